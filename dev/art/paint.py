@@ -1,0 +1,164 @@
+#!/usr/bin/env python3
+"""Paints a stand-in for every sprite that has no real art yet.
+
+    paint.py OUT                    paints what changed, on all cores
+    paint.py --sheet FILE PATTERN   one picture of all sprites whose names match, to look at
+    paint.py --labels OUT           writes each sprite's name on it
+
+The manifests content/art/*.tsv say which sprites there are. The module of the same name beside this file holds
+their painters: functions from (sprite, frame) to SVG text, in pixels, with the sprite's origin at 0,0.
+A picture is a strip of frames from left to right, in rows when it would get too wide. Where frames repeat, each
+is in the strip once and NAME.frames lists which one every frame shows. NAME@half.png is painted at half size.
+"""
+import hashlib
+import importlib
+import json
+import multiprocessing
+import os
+import re
+import subprocess
+import sys
+from collections import namedtuple
+from pathlib import Path
+
+HERE = Path(__file__).resolve().parent
+MANIFESTS = HERE.parent.parent / 'content' / 'art'
+WIDEST = 16384                       # pixels in a row of a strip
+HALF_FROM = 480 * 480                # pixels of a frame from which half size is enough
+
+Sprite = namedtuple('Sprite', 'name frames w h ox oy group shows family')
+
+
+def manifest():
+    for file in sorted(MANIFESTS.glob('*.tsv')):
+        for row in file.read_text(encoding='utf-8').splitlines()[1:]:
+            name, frames, size, origin, _mask, group, shows = row.split('\t')
+            w, h = map(int, size.split('x'))
+            ox, oy = map(int, origin.split(','))
+            yield Sprite(name, int(frames), w, h, ox, oy, group, shows, file.stem)
+
+
+def painter(sprite):
+    """The family's painter for a sprite: an entry of its table, or its function for everything else."""
+    try:
+        module = importlib.import_module(sprite.family)
+    except ModuleNotFoundError as missing:
+        if missing.name != sprite.family:
+            raise
+        module = importlib.import_module('plain')
+    return getattr(module, 'painters', {}).get(sprite.name) or module.paint
+
+
+def frame_svg(sprite, frame, labels=False):
+    inner = painter(sprite)(sprite, frame)
+    if labels:
+        inner += (f'<text x="{-sprite.ox + 4}" y="{-sprite.oy + 16}" font-size="14" fill="#f0f" '
+                  f'font-family="monospace">{sprite.name} {frame}</text>')
+    return inner
+
+
+def strip(sprite, labels):
+    """The SVG of the whole strip, its scale, and which picture each frame shows."""
+    pictures, shown = [], []
+    for frame in range(sprite.frames):
+        inner = frame_svg(sprite, frame, labels)
+        if inner not in pictures:
+            pictures.append(inner)
+        shown.append(pictures.index(inner))
+    scale = .5 if sprite.w * sprite.h >= HALF_FROM else 1
+    w, h = max(1, int(sprite.w * scale)), max(1, int(sprite.h * scale))
+    columns = max(1, min(len(pictures), WIDEST // w))
+    rows = -(-len(pictures) // columns)
+    cells = ''.join(
+        f'<svg x="{i % columns * w}" y="{i // columns * h}" width="{w}" height="{h}" '
+        f'viewBox="{-sprite.ox} {-sprite.oy} {sprite.w} {sprite.h}" preserveAspectRatio="none">{inner}</svg>'
+        for i, inner in enumerate(pictures))
+    return document(columns * w, rows * h, cells), scale, shown
+
+
+def document(w, h, inner):
+    return f'<svg xmlns="http://www.w3.org/2000/svg" width="{w}" height="{h}">{inner}</svg>'
+
+
+def render(svg, file):
+    beside = Path(f'{file}.new')
+    run = subprocess.run(['rsvg-convert', '--unlimited', '-o', str(beside)], input=svg.encode(), stderr=subprocess.PIPE)
+    if run.returncode:
+        raise RuntimeError(f'{file.name}: {run.stderr.decode().strip()}')
+    os.replace(beside, file)
+
+
+def paint(job):
+    sprite, out, labels, before = job
+    try:
+        svg, scale, shown = strip(sprite, labels)
+        digest = hashlib.sha1(svg.encode() + bytes(str(shown), 'ascii')).hexdigest()
+        file = out / (sprite.name + ('@half.png' if scale < 1 else '.png'))
+        if digest == before and file.exists():
+            return sprite.name, digest, None
+        for old in (out / f'{sprite.name}.png', out / f'{sprite.name}@half.png', out / f'{sprite.name}.frames'):
+            old.unlink(missing_ok=True)
+        if shown != list(range(sprite.frames)):
+            (out / f'{sprite.name}.frames').write_text(' '.join(map(str, shown)) + '\n')
+        render(svg, file)
+        return sprite.name, digest, None
+    except Exception as error:      # one broken painter must not keep the others from being seen
+        return sprite.name, None, f'{sprite.family}.py: {sprite.name}: {type(error).__name__}: {error}'
+
+
+def paint_all(out, labels):
+    out.mkdir(parents=True, exist_ok=True)
+    record = out / 'painted.json'
+    before = json.loads(record.read_text()) if record.exists() else {}
+    real = {file.stem.split('@')[0] for file in MANIFESTS.glob('*.png')}
+    jobs = [(s, out, labels, before.get(s.name)) for s in manifest() if s.name not in real]
+    jobs.sort(key=lambda job: -job[0].w * job[0].h * job[0].frames)
+    with multiprocessing.Pool() as pool:
+        done = list(pool.imap_unordered(paint, jobs))
+    record.write_text(json.dumps({name: digest for name, digest, _ in done if digest}, indent=0, sort_keys=True))
+    faults = [fault for _, _, fault in done if fault]
+    print('\n'.join(sorted(faults)), file=sys.stderr, end='\n' if faults else '')
+    changed = sum(digest != before.get(name) for name, digest, _ in done)
+    print(f'{len(done)} pictures, {changed} painted, {len(faults)} faults')
+    return 1 if faults else 0
+
+
+def sheet(file, pattern, cell=240):
+    """Every matching sprite with up to twelve of its frames, a row each or several to a row."""
+    x = y = 0
+    cells, wide = [], 1920
+    for sprite in manifest():
+        if not re.search(pattern, sprite.name):
+            continue
+        frames = range(min(sprite.frames, 12))
+        size = min(1, cell / max(sprite.w, sprite.h))
+        w, h = sprite.w * size, sprite.h * size
+        if x and x + len(frames) * (w + 6) > wide:
+            x, y = 0, y + cell + 26
+        cells.append(f'<text x="{x}" y="{y + 14}" font-size="13" font-family="monospace">{sprite.name} {sprite.frames}</text>')
+        for frame in frames:
+            if x + w > wide:
+                x, y = 0, y + cell + 26
+            cells.append(f'<svg x="{x}" y="{y + 20}" width="{w}" height="{h}" viewBox="{-sprite.ox} {-sprite.oy} '
+                         f'{sprite.w} {sprite.h}"><rect x="{-sprite.ox}" y="{-sprite.oy}" width="{sprite.w}" '
+                         f'height="{sprite.h}" fill="#56837a"/>{frame_svg(sprite, frame)}</svg>')
+            x += w + 6
+    tall = y + cell + 30
+    render(document(wide, tall, f'<rect width="{wide}" height="{tall}" fill="#afc4c1"/>' + ''.join(cells)), Path(file))
+
+
+def main(arguments):
+    sys.path.insert(0, str(HERE))
+    labels = '--labels' in arguments
+    arguments = [a for a in arguments if a != '--labels']
+    if len(arguments) == 3 and arguments[0] == '--sheet':
+        sheet(arguments[1], arguments[2])
+        return 0
+    if len(arguments) != 1:
+        print(__doc__, file=sys.stderr)
+        return 2
+    return paint_all(Path(arguments[0]), labels)
+
+
+if __name__ == '__main__':
+    sys.exit(main(sys.argv[1:]))

@@ -1,0 +1,151 @@
+#include "engine/art/catalogue.h"
+
+#include "engine/log.h"
+
+#include <algorithm>
+#include <charconv>
+#include <filesystem>
+#include <fstream>
+#include <map>
+#include <set>
+
+namespace fs = std::filesystem;
+
+namespace {
+template <class Facts> struct shelf {
+    std::vector<Facts> all;
+    std::map<std::string, int, std::less<>> index;
+
+    void name(const std::vector<const char*>& names) {
+        all.assign(names.size(), {});
+        index.clear();
+        for (int i = 0; i < static_cast<int>(names.size()); ++i) all[i].name = names[i], index[names[i]] = i;
+    }
+    int find(std::string_view name) const {
+        auto found = index.find(name);
+        return found == index.end() ? -1 : found->second;
+    }
+};
+struct room_facts { std::string name; };
+
+shelf<sprite_facts> sprites;
+shelf<sound_facts> sounds;
+shelf<room_facts> rooms;
+std::set<std::string, std::less<>> groups;
+std::string folder;
+
+std::vector<std::string> split(const std::string& line, char at) {
+    std::vector<std::string> parts(1);
+    for (char c : line)
+        if (c == at) parts.emplace_back();
+        else parts.back() += c;
+    return parts;
+}
+
+// Whole numbers parted by `at`; false when there are others than `count`.
+bool read_numbers(const std::string& from, char at, std::initializer_list<double*> into) {
+    auto parts = split(from, at);
+    if (parts.size() != into.size()) return false;
+    auto part = parts.begin();
+    for (double* d : into) {
+        int n = 0;
+        auto [end, wrong] = std::from_chars(part->data(), part->data() + part->size(), n);
+        if (wrong != std::errc{} || end != part->data() + part->size()) return false;
+        *d = n;
+        ++part;
+    }
+    return true;
+}
+
+std::string read_sprite(const std::vector<std::string>& row) {
+    if (row.size() < 6) return "a row has name, frames, size, origin, mask and group";
+    int i = sprites.find(row[0]);
+    if (i < 0) return row[0] + " is not built in: build again";
+    sprite_facts& f = sprites.all[i];
+    double frames = 0, w = 0, h = 0, ox = 0, oy = 0;
+    if (!read_numbers(row[1], ',', {&frames}) || frames < 1) return row[0] + ": frames is a whole number from 1";
+    if (!read_numbers(row[2], 'x', {&w, &h}) || w < 1 || h < 1) return row[0] + ": size is WIDTHxHEIGHT";
+    if (!read_numbers(row[3], ',', {&ox, &oy})) return row[0] + ": origin is X,Y";
+    f.frames = int(frames), f.width = int(w), f.height = int(h), f.origin_x = int(ox), f.origin_y = int(oy);
+    f.mask = {0, 0, w, h};
+    if (row[4] != "-" && !read_numbers(row[4], ',', {&f.mask.left, &f.mask.top, &f.mask.right, &f.mask.bottom}))
+        return row[0] + ": mask is - or LEFT,TOP,RIGHT,BOTTOM";
+    f.group = row[5] == "-" ? "" : row[5];
+    if (!f.group.empty()) groups.insert(f.group);
+    return "";
+}
+
+std::string read_sound(const std::vector<std::string>& row) {
+    if (row.size() < 5) return "a row has name, kind, seconds, loop and group";
+    int i = sounds.find(row[0]);
+    if (i < 0) return row[0] + " is not built in: build again";
+    sound_facts& f = sounds.all[i];
+    f.kind = row[1], f.loop = row[3] == "yes", f.group = row[4];
+    auto [end, wrong] = std::from_chars(row[2].data(), row[2].data() + row[2].size(), f.seconds);
+    if (wrong != std::errc{} || f.seconds <= 0) {
+        f.seconds = 1;
+        return row[0] + ": seconds is a number above 0";
+    }
+    return "";
+}
+
+void read_table(const fs::path& file, std::string (*read_row)(const std::vector<std::string>&), std::vector<std::string>& faults) {
+    std::ifstream in(file);
+    if (!in) return faults.push_back(file.string() + ": can't be read");
+    std::string line;
+    for (int n = 1; std::getline(in, line); ++n) {
+        if (n == 1 || line.empty()) continue;
+        std::string fault = read_row(split(line, '\t'));
+        if (!fault.empty()) faults.push_back(file.string() + ":" + std::to_string(n) + ": " + fault);
+    }
+}
+
+const sprite_facts no_sprite;
+const sound_facts no_sound;
+}  // namespace
+
+void name_content(std::vector<const char*> sprite_names, std::vector<const char*> sound_names, std::vector<const char*> room_names) {
+    sprites.name(sprite_names), sounds.name(sound_names), rooms.name(room_names);
+}
+
+std::vector<std::string> read_manifests(const std::string& content) {
+    folder = content;
+    groups.clear();
+    std::vector<std::string> faults;
+    std::error_code none;
+    std::vector<fs::path> tables;
+    for (auto& entry : fs::directory_iterator(fs::path(content) / "art", none))
+        if (entry.path().extension() == ".tsv") tables.push_back(entry.path());
+    std::sort(tables.begin(), tables.end());
+    if (tables.empty()) faults.push_back(content + "/art: no manifest there");
+    for (const fs::path& t : tables) read_table(t, read_sprite, faults);
+    read_table(fs::path(content) / "sound" / "sounds.tsv", read_sound, faults);
+    return faults;
+}
+
+const sprite_facts& facts(sprite s) { return s && s.index < sprite_count() ? sprites.all[s.index] : no_sprite; }
+const sound_facts& facts(sound s) { return s && s.index < sound_count() ? sounds.all[s.index] : no_sound; }
+int sprite_count() { return static_cast<int>(sprites.all.size()); }
+int sound_count() { return static_cast<int>(sounds.all.size()); }
+int room_count() { return static_cast<int>(rooms.all.size()); }
+bool group_known(std::string_view group) { return groups.contains(group); }
+const std::string& content_folder() { return folder; }
+
+std::vector<sprite> sprites_of_group(std::string_view group) {
+    std::vector<sprite> found;
+    for (int i = 0; i < sprite_count(); ++i)
+        if (sprites.all[i].group == group) found.push_back({i});
+    return found;
+}
+
+std::string_view sprite::name() const { return facts(*this).name; }
+int sprite::frames() const { return facts(*this).frames; }
+int sprite::width() const { return facts(*this).width; }
+int sprite::height() const { return facts(*this).height; }
+std::string_view sound::name() const { return facts(*this).name; }
+double sound::seconds() const { return facts(*this).seconds; }
+std::string_view room::name() const { return index >= 0 && index < room_count() ? std::string_view(rooms.all[index].name) : ""; }
+
+sprite sprite_named(std::string_view name) { return {sprites.find(name)}; }
+sound sound_named(std::string_view name) { return {sounds.find(name)}; }
+room room_named(std::string_view name) { return {rooms.find(name)}; }

@@ -1,0 +1,367 @@
+#include "engine/stage/stage.h"
+
+#include "engine/art/catalogue.h"
+#include "engine/draw/canvas.h"
+#include "engine/input/controls.h"
+#include "engine/log.h"
+#include "engine/stage/picture.h"
+#include "engine/stage/room_map.h"
+
+#include <algorithm>
+#include <cmath>
+
+stage_floor stage;
+
+// A room that lies under an overlay, whole.
+struct sleeping_room {
+    room which;
+    std::vector<std::unique_ptr<instance>> cast;
+    std::map<std::string, std::unique_ptr<layer>, std::less<>> scenery;
+    camera view;
+    double width, height;
+};
+
+namespace {
+template <class T> void drop(std::vector<T*>& from, T* what) {
+    auto found = std::find(from.begin(), from.end(), what);
+    if (found != from.end()) from.erase(found);
+}
+
+// Farthest first; a tie goes to the older one.
+bool farther(const instance* a, const instance* b) { return a->depth != b->depth ? a->depth > b->depth : a->id() < b->id(); }
+}  // namespace
+
+stage_floor::stage_floor() = default;
+stage_floor::~stage_floor() = default;
+
+// --- who is there ---------------------------------------------------------------------------------------------------
+
+instance* stage_floor::create(const kind& k, double x, double y, const where& at, const std::function<void(instance&)>& before) {
+    if (!k.make) {
+        log_once("nothing can be made of the kind " + k.name);
+        return nullptr;
+    }
+    cast.push_back(k.make());
+    instance& it = *cast.back();
+    it._kind = &k;
+    it._id = ++last_id;
+    it.x = it.xstart = x;
+    it.y = it.ystart = y;
+    if (at.depth) it.depth = *at.depth;
+    else it._layer = &layer_named(at.layer), it.depth = it._layer->depth;
+    if (!it.sprite_index) it.sprite_index = sprite_named("spr_" + (k.name.starts_with("obj_") ? k.name.substr(4) : k.name));
+    enlist(it);
+    if (before) before(it);
+    it.create();
+    return &it;
+}
+
+instance* stage_floor::replace(instance& old, const kind& k) {
+    double x = old.x, y = old.y, depth = old.depth;
+    destroy(old);
+    return create(k, x, y, depth);
+}
+
+void stage_floor::destroy(instance& it) {
+    if (!it._alive) return;
+    it._alive = false;
+    strike(it);
+    it.destroy();
+    it.clean_up();
+    auto own = std::find_if(cast.begin(), cast.end(), [&](auto& p) { return p.get() == &it; });
+    if (own == cast.end()) return;
+    graveyard.push_back(std::move(*own));
+    cast.erase(own);
+}
+
+void stage_floor::enlist(instance& it) {
+    by_number[it._id] = &it;
+    for (const kind* k = it._kind; k; k = k->parent) const_cast<kind*>(k)->living.push_back(&it);
+    double rank = it._kind->rank;
+    by_rank.insert(std::upper_bound(by_rank.begin(), by_rank.end(), rank,
+                                    [](double r, const instance* other) { return r < other->what().rank; }), &it);
+    by_depth.push_back(&it);
+}
+
+void stage_floor::strike(instance& it) {
+    by_number.erase(it._id);
+    for (const kind* k = it._kind; k; k = k->parent) drop(const_cast<kind*>(k)->living, &it);
+    drop(by_rank, &it);
+    drop(by_depth, &it);
+}
+
+instance* stage_floor::nearest(const kind& k, double x, double y) const {
+    instance* best = nullptr;
+    double least = 0;
+    for (instance* it : k.living) {
+        double away = std::hypot(it->x - x, it->y - y);
+        if (!best || away < least) best = it, least = away;
+    }
+    return best;
+}
+
+instance* stage_floor::at(const kind& k, double x, double y) const {
+    auto found = std::find_if(k.living.begin(), k.living.end(), [&](instance* it) { return it->hit(x, y); });
+    return found == k.living.end() ? nullptr : *found;
+}
+
+instance* stage_floor::touching(const kind& k, const instance& it, double x, double y) const {
+    box there = it.bounds_at(x, y);
+    for (instance* other : k.living)
+        if (other != &it && other->bounds().overlaps(there)) return other;
+    return nullptr;
+}
+
+instance* stage_floor::by_id(long id) const {
+    auto found = by_number.find(id);
+    return found == by_number.end() ? nullptr : found->second;
+}
+
+// --- one frame ------------------------------------------------------------------------------------------------------
+
+void stage_floor::run_frame() {
+    ++frame;
+    pointer_x = view.x + input.pointer_x * view.width / canvas.interface_width();
+    pointer_y = view.y + input.pointer_y * view.height / canvas.interface_height();
+
+    for (instance* it : by_rank)
+        for (alarm_counter& a : it->alarm) a.start_frame();
+    run_pass(&instance::begin_step);
+    run_alarms();
+    run_pass(&instance::step);
+    run_motion();
+    run_pass(&instance::end_step);
+
+    follow_with_camera();
+    canvas.begin_frame(view.x, view.y, view.width, view.height);
+    run_draw_pass(&instance::draw_begin, false);
+    run_draw_pass(&instance::draw, true);
+    run_draw_pass(&instance::draw_end, false);
+    canvas.begin_interface();
+    run_draw_pass(&instance::draw_gui, false);
+
+    advance_images();
+    if (next_room) change_room();
+    bury();
+}
+
+// An instance made during a pass waits for the next one; one destroyed during it is passed over.
+void stage_floor::run_pass(handler h) {
+    const std::vector<instance*> called = by_rank;
+    for (instance* it : called)
+        if (it->_alive) (it->*h)();
+}
+
+void stage_floor::run_alarms() {
+    const std::vector<instance*> called = by_rank;
+    for (instance* it : called)
+        for (int i = 0; i < static_cast<int>(it->alarm.size()) && it->_alive; ++i)
+            if (it->alarm[i].count()) it->on_alarm(i);
+}
+
+void stage_floor::run_motion() {
+    for (instance* it : by_rank) {
+        if (it->friction != 0 && it->speed() != 0) it->speed(std::max(0.0, it->speed() - it->friction));
+        if (it->gravity != 0) {
+            double turn = it->gravity_direction * 3.14159265358979323846 / 180;
+            it->hspeed += it->gravity * std::cos(turn);
+            it->vspeed -= it->gravity * std::sin(turn);
+        }
+        it->x += it->hspeed;
+        it->y += it->vspeed;
+    }
+    for (auto& [name, l] : scenery) l->drift_x += l->hspeed, l->drift_y += l->vspeed;
+}
+
+void stage_floor::settle_depth_order() {
+    if (!std::is_sorted(by_depth.begin(), by_depth.end(), farther)) std::sort(by_depth.begin(), by_depth.end(), farther);
+}
+
+void stage_floor::run_draw_pass(handler h, bool effects) {
+    settle_depth_order();
+    const std::vector<instance*> called = by_depth;
+    std::vector<layer*> with_effect;
+    if (effects) {
+        for (layer* l : layers())
+            if (l->effect.type != layer_effect::none) with_effect.push_back(l);
+        std::sort(with_effect.begin(), with_effect.end(), [](layer* a, layer* b) { return a->depth > b->depth; });
+    }
+    auto next_effect = with_effect.begin();
+    auto apply_above = [&](double depth) {
+        while (next_effect != with_effect.end() && (*next_effect)->depth > depth) canvas.apply((*next_effect++)->effect);
+    };
+    for (instance* it : called) {
+        if (effects) apply_above(it->depth);
+        bool hidden = it->_layer && !it->_layer->visible && it->depth == it->_layer->depth;
+        if (it->_alive && it->visible && !hidden) (it->*h)();
+    }
+    while (next_effect != with_effect.end()) canvas.apply((*next_effect++)->effect);
+}
+
+void stage_floor::follow_with_camera() {
+    if (view.follow.empty()) return;
+    const kind* k = kind_named(view.follow);
+    if (!k || k->living.empty()) return;
+    double least = -view.border_x, most = std::max(least, width + view.border_x - view.width);
+    view.x = std::clamp(k->living.front()->x - view.width / 2, least, most);
+}
+
+void stage_floor::advance_images() {
+    for (instance* it : by_rank) {
+        if (it->image_speed == 0) continue;
+        it->image_index += it->image_speed;
+        if (!it->sprite_index) continue;  // a bare counter
+        double frames = it->sprite_index.frames();
+        while (it->image_index >= frames) it->image_index -= frames;
+        while (it->image_index < 0) it->image_index += frames;
+    }
+}
+
+void stage_floor::bury() { graveyard.clear(); }
+
+// --- rooms ----------------------------------------------------------------------------------------------------------
+
+void stage_floor::go_to(room target) { next_room = target, next_wakes = false; }
+void stage_floor::return_to(room target) { next_room = target, next_wakes = true; }
+
+bool stage_floor::sleeps(room which) const {
+    return std::any_of(asleep.begin(), asleep.end(), [&](auto& s) { return s->which == which; });
+}
+
+void stage_floor::change_room() {
+    room target = *next_room;
+    bool wakes = next_wakes;
+    next_room.reset();
+    leave_room(keep_room);
+    keep_room = false;
+
+    auto found = std::find_if(asleep.rbegin(), asleep.rend(), [&](auto& s) { return s->which == target; });
+    if (wakes && found != asleep.rend()) {
+        auto from = std::move(*found);
+        asleep.erase(std::next(found).base());
+        wake(std::move(from));
+    } else {
+        build(target);
+    }
+    start_room();
+}
+
+void stage_floor::leave_room(bool falls_asleep) {
+    for (instance* it : std::vector(by_rank))
+        if (it->_alive) it->room_end();
+
+    auto stays = std::stable_partition(cast.begin(), cast.end(), [](auto& it) { return it->persistent; });
+    std::vector<std::unique_ptr<instance>> left(std::make_move_iterator(stays), std::make_move_iterator(cast.end()));
+    cast.erase(stays, cast.end());
+    for (auto& it : left) strike(*it);
+    for (auto& it : cast) it->_layer = nullptr;
+
+    if (falls_asleep) {
+        auto room_left = std::make_unique<sleeping_room>();
+        *room_left = {open_room, std::move(left), std::move(scenery), view, width, height};
+        asleep.push_back(std::move(room_left));
+    } else {
+        for (auto& it : left) it->_alive = false;
+        for (auto& it : left) it->clean_up();
+        for (auto& it : left) graveyard.push_back(std::move(it));
+    }
+    scenery.clear();
+}
+
+void stage_floor::wake(std::unique_ptr<sleeping_room> from) {
+    open_room = from->which;
+    width = from->width, height = from->height;
+    view = from->view;
+    scenery = std::move(from->scenery);
+    for (auto& it : from->cast) {
+        enlist(*it);
+        cast.push_back(std::move(it));
+    }
+    keep_room = true;  // until somebody says that it need not sleep again
+}
+
+void stage_floor::forget_sleeping() {
+    for (auto& s : asleep) {
+        for (auto& it : s->cast) it->_alive = false;
+        for (auto& it : s->cast) it->clean_up();
+        for (auto& it : s->cast) graveyard.push_back(std::move(it));
+    }
+    asleep.clear();
+}
+
+void stage_floor::build(room target) {
+    open_room = target;
+    std::vector<std::string> faults;
+    auto map = read_room_map(content_folder() + "/rooms/" + std::string(target.name()) + ".tmj", faults);
+    for (const std::string& f : faults) log_once(f);
+    if (!map) map.emplace();
+
+    width = map->width, height = map->height;
+    view = {0, 0, view.width, view.height, map->follow, view.border_x};
+    for (const map_layer& l : map->layers)
+        scenery[l.name] = std::make_unique<layer>(layer{l.name, l.depth, l.visible, l.parallax, l.alpha, l.hspeed, l.vspeed});
+
+    struct placing { const kind* k; const map_layer* on; const placed_object* o; };
+    std::vector<placing> now, last;
+    for (const map_layer& l : map->layers)
+        for (const placed_object& o : l.objects)
+            if (const kind* k = kind_named(o.kind_name)) (k->placed_last ? last : now).push_back({k, &l, &o});
+            else log_once("room " + std::string(target.name()) + ": nothing is called " + o.kind_name + " yet");
+    now.insert(now.end(), last.begin(), last.end());
+
+    for (auto [k, on, o] : now) {
+        if (std::any_of(k->living.begin(), k->living.end(), [](instance* it) { return it->persistent; })) continue;  // came along
+        create(*k, o->x, o->y, on->name, [&](instance& it) {
+            if (auto* p = dynamic_cast<picture*>(&it)) p->on = &layer_named(on->name);
+            for (auto& [name, v] : o->fields) {
+                if (const named_field* f = k->field(name)) f->set(it, v);
+                else log_once("room " + std::string(target.name()) + ": " + k->name + " has no field " + name);
+            }
+        });
+    }
+}
+
+void stage_floor::start_room() {
+    for (instance* it : std::vector(by_rank))
+        if (it->_alive) it->room_start();
+    if (next_room) change_room();  // asked for while the room was built: nobody saw it
+}
+
+void stage_floor::open(room first) {
+    next_room = first;
+    next_wakes = false;
+    change_room();
+    bury();
+}
+
+void stage_floor::open_empty(double w, double h) {
+    close();
+    width = w, height = h;
+    view = {};
+}
+
+void stage_floor::close() {
+    for (auto& it : cast) it->persistent = false;
+    leave_room(false);
+    forget_sleeping();
+    open_room = {};
+    next_room.reset();
+    keep_room = false;
+    bury();
+}
+
+layer& stage_floor::layer_named(std::string_view name) {
+    auto found = scenery.find(name);
+    if (found == scenery.end()) {
+        auto made = std::make_unique<layer>();
+        made->name = name;
+        found = scenery.emplace(std::string(name), std::move(made)).first;
+    }
+    return *found->second;
+}
+
+std::vector<layer*> stage_floor::layers() const {
+    std::vector<layer*> all;
+    for (auto& [name, l] : scenery) all.push_back(l.get());
+    return all;
+}

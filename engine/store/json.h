@@ -1,0 +1,18 @@
+// Flat records as text: one JSON object whose members are numbers and strings. Numbers are written without exponent,
+// with at most 16 decimals and no trailing zeros, in every locale.
+#pragma once
+
+#include <map>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <variant>
+
+using flat_value = std::variant<double, std::string>;
+using flat_record = std::map<std::string, flat_value, std::less<>>;
+
+std::string write_record(const flat_record& r);
+// Nothing when the text is not one JSON object. Members that are neither number nor string are left out; true and
+// false count as 1 and 0.
+std::optional<flat_record> read_record(std::string_view text);
+std::string number_text(double n);

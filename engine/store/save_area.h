@@ -1,0 +1,31 @@
+// Where the game keeps files: a folder of its own. A write leaves either the old file or the new one, whatever happens
+// in between. Names are plain relative paths ("Quorvin/save.dat"); one that would leave the folder is refused.
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <string_view>
+
+class save_area {
+public:
+    void open(std::string folder);                       // made when the first file is written
+    const std::string& folder() const { return root; }
+
+    bool exists(std::string_view name) const;
+    std::optional<std::string> read(std::string_view name) const;   // all its bytes
+    bool write(std::string_view name, std::string_view bytes);      // false: said why in the log, the old file stands
+    bool remove(std::string_view name);
+
+    // The same in the background. `done` is called between two frames, in the order of the requests.
+    void write_later(std::string name, std::string bytes, std::function<void(bool)> done = {});
+    void read_later(std::string name, std::function<void(std::optional<std::string>)> done);
+    void run_frame();                                    // calls what is done
+    void finish();                                       // waits for all transfers
+
+private:
+    std::string path(std::string_view name) const;       // "" when refused
+    std::string root;
+};
+
+extern save_area saves;
