@@ -1,0 +1,111 @@
+// Starts the game: in a window, or without one to obey a scripted play.
+#include "engine/art/catalogue.h"
+#include "engine/device/devices.h"
+#include "engine/plays/play.h"
+#include "engine/store/save_area.h"
+#include "game/common.h"
+#include "game/shell/names.h"
+
+#include <charconv>
+#include <cstdio>
+#include <cstdlib>
+#include <optional>
+
+void name_all_content();
+
+namespace {
+
+struct options {
+    std::string home = ".";
+    std::string save_folder;
+    std::string script;
+    std::optional<std::uint64_t> seed;
+    int display_width = 0, display_height = 0;
+};
+
+constexpr const char* usage =
+    "quorvin [--home FOLDER] [--save FOLDER] [--script FILE] [--seed N] [--display WxH]\n"
+    "  --home     where content/ and build/ are\n"
+    "  --save     where the game is saved\n"
+    "  --script   play by this file, without a window\n"
+    "  --seed     makes chance repeatable\n"
+    "  --display  the display that the game believes to have\n";
+
+template <class T> bool read_number(std::string_view text, T& into) {
+    auto [end, wrong] = std::from_chars(text.data(), text.data() + text.size(), into);
+    return wrong == std::errc{} && end == text.data() + text.size();
+}
+
+// False when the words make no sense; whatever does not begin with -- is left to the game.
+bool read_options(int argc, char** argv, options& o) {
+    for (int i = 1; i < argc; ++i) {
+        std::string_view word = argv[i];
+        if (!word.starts_with("--")) {
+            machine.arguments.emplace_back(word);
+            continue;
+        }
+        if (++i == argc) return false;
+        std::string_view text = argv[i];
+        if (word == "--home") o.home = text;
+        else if (word == "--save") o.save_folder = text;
+        else if (word == "--script") o.script = text;
+        else if (word == "--seed") {
+            if (!read_number(text, o.seed.emplace())) return false;
+        } else if (word == "--display") {
+            auto x = text.find('x');
+            if (x == text.npos || !read_number(text.substr(0, x), o.display_width) || !read_number(text.substr(x + 1), o.display_height) ||
+                o.display_width < 64 || o.display_height < 64) return false;
+        } else return false;
+    }
+    return true;
+}
+
+std::string usual_save_folder() {
+    if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) return std::string(data) + "/quorvin";
+    if (const char* home = std::getenv("HOME"); home && *home) return std::string(home) + "/.local/share/quorvin";
+    return "saves";
+}
+
+int play_by_script(const options& o, const content_folders& folders) {
+    if (!o.seed) pin_random(1);
+    machine.display_width = o.display_width ? o.display_width : 1920;
+    machine.display_height = o.display_height ? o.display_height : 1080;
+    std::unique_ptr<offscreen_renderer> renderer;  // made when the first picture is asked for
+    play_names names = game_names();
+    names.shot = [&](const std::string& file) {
+        if (!renderer) renderer = std::make_unique<offscreen_renderer>(folders);
+        double width = canvas.interface_width(), height = canvas.interface_height();
+        return renderer->save_picture(file, static_cast<int>(width), static_cast<int>(height));
+    };
+    stage.open(room_start);
+    return static_cast<int>(run_play(o.script, names));
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+    options o;
+    if (!read_options(argc, argv, o)) {
+        std::fputs(usage, stderr);
+        return 2;
+    }
+    name_all_content();
+    for (const std::string& fault : read_manifests(o.home + "/content")) log_line(fault);
+    saves.open(o.save_folder.empty() ? usual_save_folder() : o.save_folder);
+    if (o.seed) pin_random(*o.seed);
+
+    const content_folders folders{o.home + "/content", o.home + "/build/standins"};
+    int status = 0;
+    if (!o.script.empty()) {
+        status = play_by_script(o, folders);
+    } else {
+        bool opened = false;
+        status = run_in_window(folders, "Quorvin", [&](const input_sample& sample) {
+            if (!opened) stage.open(room_start), opened = true;  // the display is known only now
+            run_one_frame(sample);
+        });
+    }
+    stage.close();
+    saves.finish();
+    return status;
+}

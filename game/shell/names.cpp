@@ -1,0 +1,59 @@
+#include "game/shell/names.h"
+
+#include "game/common.h"
+#include "game/state/register.h"
+
+namespace {
+
+// The session's values; rooms go by their names.
+struct session_name {
+    std::string_view name;
+    int game_session::*number = nullptr;
+    room game_session::*place = nullptr;
+};
+constexpr session_name session_names[] = {
+    {"loader", nullptr, &game_session::loader},
+    {"pauseroom", nullptr, &game_session::pauseroom},
+    {"savetype", &game_session::savetype},
+    {"secondload", &game_session::secondload},
+    {"continuegame", &game_session::continuegame},
+    {"remember", &game_session::remember},
+    {"ende", &game_session::ende},
+};
+
+std::optional<value> get(std::string_view name) {
+    for (const session_name& s : session_names)
+        if (s.name == name) return s.place ? value(std::string((session.*s.place).name())) : value(double(session.*s.number));
+    if (name == "surfroom") return std::string(state.surfroom.name());
+    if (name == "wait") return double(state.wait);
+    if (name == "inspect") return state.inspect.kind_name.empty() ? value(state.inspect.code) : value(state.inspect.kind_name);
+    if (auto v = state_value(name)) return *v;
+    return {};
+}
+
+bool set(std::string_view name, const value& v) {
+    auto* number = std::get_if<double>(&v);
+    auto* text = std::get_if<std::string>(&v);
+    for (const session_name& s : session_names) {
+        if (s.name != name) continue;
+        if (s.place && text) session.*s.place = room_named(*text);
+        else if (s.number && number) session.*s.number = static_cast<int>(*number);
+        else return false;
+        return true;
+    }
+    if (name == "surfroom" && text) return state.surfroom = room_named(*text), true;
+    return number && set_state_value(name, *number);
+}
+
+}  // namespace
+
+play_names game_names() {
+    play_names names;
+    names.get = get;
+    names.set = set;
+    names.enter = [](room target) {
+        session.loader = target;
+        stage.go_to(room_loader);
+    };
+    return names;
+}

@@ -1,0 +1,6 @@
+// What scripted plays know of the game by name: the game-state record, the settings and the session.
+#pragma once
+
+#include "engine/plays/play.h"
+
+play_names game_names();

@@ -1,0 +1,173 @@
+#include "game/state/register.h"
+
+#include <charconv>
+#include <cmath>
+
+game_state state;
+game_session session;
+
+namespace {
+template <auto field> int* array(game_state& s) { return (s.*field).data(); }
+template <int code> int* person(game_state& s) { return s.people[code].entry.data(); }
+
+constexpr state_entry entries[] = {
+    {.name = "log_inspectioncount", .one = &game_state::log_inspectioncount},
+    {.name = "explorationcount", .one = &game_state::explorationcount},
+    {.name = "explored", .many = array<&game_state::explored>, .first = 0, .last = 20},
+    {.name = "coop", .one = &game_state::coop},
+    {.name = "blackcatquest", .one = &game_state::blackcatquest},
+    {.name = "hostnode", .one = &game_state::hostnode},
+    {.name = "hostdir", .one = &game_state::hostdir},
+    {.name = "marry", .one = &game_state::marry},
+    {.name = "marrylock", .one = &game_state::marrylock},
+    {.name = "countdown", .one = &game_state::countdown},
+    {.name = "freeretry", .one = &game_state::freeretry, .fresh = 1, .missing = 1},
+    {.name = "dreams", .one = &game_state::dreams},
+    {.name = "outdoors", .one = &game_state::outdoors},
+    {.name = "farbe1level", .one = &game_state::farbe1level, .fresh = 2, .missing = 2},
+    {.name = "farbe2level", .one = &game_state::farbe2level, .fresh = 2, .missing = 2},
+    {.name = "farbe3level", .one = &game_state::farbe3level, .fresh = 2, .missing = 2},
+    {.name = "farbe4level", .one = &game_state::farbe4level, .fresh = 2, .missing = 2},
+    {.name = "general_location", .one = &game_state::general_location, .missing = 2},
+    {.name = "currentlyincell", .one = &game_state::currentlyincell, .fresh = -1, .missing = 2},
+    {.name = "incellonthursday", .one = &game_state::incellonthursday, .fresh = -1, .missing = 2},
+    {.name = "currentlyarresting", .one = &game_state::currentlyarresting, .fresh = -1, .missing = 2},
+    {.name = "day", .one = &game_state::day, .missing = 2},
+    {.name = "dayshold", .one = &game_state::dayshold, .missing = 2},
+    {.name = "olivia_crying", .one = &game_state::olivia_crying, .fresh = 1, .missing = 2},
+    {.name = "recent_encounter", .many = array<&game_state::recent_encounter>, .first = 0, .last = 15},
+    {.name = "knowledge", .many = array<&game_state::knowledge>, .first = 0, .last = 1},
+    {.name = "knowledge", .many = array<&game_state::knowledge>, .first = 3, .last = 138},
+    {.name = "char_ken", .many = person<0>, .first = 0, .last = 53},
+    {.name = "char_sean", .many = person<1>, .first = 0, .last = 53},
+    {.name = "char_zozi", .many = person<2>, .first = 0, .last = 53},
+    {.name = "char_eliot", .many = person<3>, .first = 0, .last = 53},
+    {.name = "char_paul", .many = person<4>, .first = 0, .last = 53},
+    {.name = "char_robin", .many = person<5>, .first = 0, .last = 53},
+    {.name = "char_adam", .many = person<6>, .first = 0, .last = 53},
+    {.name = "char_benji", .many = person<7>, .first = 0, .last = 53},
+    {.name = "char_alex", .many = person<8>, .first = 0, .last = 53},
+    {.name = "char_zach", .many = person<9>, .first = 0, .last = 53},
+    {.name = "char_reuben", .many = person<10>, .first = 0, .last = 53},
+    {.name = "char_olivia", .many = person<11>, .first = 0, .last = 53},
+    {.name = "char_josh", .many = person<12>, .first = 0, .last = 53},
+    {.name = "alex_towel", .one = &game_state::alex_towel},
+    {.name = "interrogate_person", .one = &game_state::interrogate_person},
+    {.name = "crimescene", .many = array<&game_state::crimescene>, .first = 1, .last = 18},
+    {.name = "gabesroom", .many = array<&game_state::gabesroom>, .first = 0, .last = 4},
+    {.name = "eliotsroom", .many = array<&game_state::eliotsroom>, .first = 0, .last = 5},
+    {.name = "reubensroom", .many = array<&game_state::reubensroom>, .first = 0, .last = 9},
+    {.name = "gabegroundfloor", .many = array<&game_state::gabegroundfloor>, .first = 3, .last = 3},
+    {.name = "lindafirstfloor", .many = array<&game_state::lindafirstfloor>, .first = 0, .last = 22},
+    {.name = "rebeccabath", .many = array<&game_state::rebeccabath>, .first = 0, .last = 4},
+    {.name = "rebeccaroom1", .many = array<&game_state::rebeccaroom1>, .first = 0, .last = 6},
+    {.name = "hostellobby", .many = array<&game_state::hostellobby>, .first = 0, .last = 10},
+    {.name = "hostelbedroom", .many = array<&game_state::hostelbedroom>, .first = 0, .last = 9},
+    {.name = "hostelkitchen", .many = array<&game_state::hostelkitchen>, .first = 0, .last = 17},
+    {.name = "hosteltoilets", .many = array<&game_state::hosteltoilets>, .first = 0, .last = 6},
+    {.name = "hostelstaffroom", .many = array<&game_state::hostelstaffroom>, .first = 0, .last = 5},
+    {.name = "hostelfirstfloor", .many = array<&game_state::hostelfirstfloor>, .first = 0, .last = 3},
+    {.name = "hostelbathhallway", .many = array<&game_state::hostelbathhallway>, .first = 0, .last = 1},
+    {.name = "seanhousegroundfloor", .many = array<&game_state::seanhousegroundfloor>, .first = 0, .last = 20},
+    {.name = "seanhousefirstfloor", .many = array<&game_state::seanhousefirstfloor>, .first = 0, .last = 9},
+    {.name = "seanhousebedroom", .many = array<&game_state::seanhousebedroom>, .first = 0, .last = 5},
+    {.name = "seanhousebathroom", .many = array<&game_state::seanhousebathroom>, .first = 0, .last = 4},
+    {.name = "seanhousekitchen", .many = array<&game_state::seanhousekitchen>, .first = 0, .last = 12},
+    {.name = "cadehousegroundfloor", .many = array<&game_state::cadehousegroundfloor>, .first = 0, .last = 32},
+    {.name = "cadehousefirstfloor", .many = array<&game_state::cadehousefirstfloor>, .first = 0, .last = 14},
+    {.name = "cadehousebathroom", .many = array<&game_state::cadehousebathroom>, .first = 0, .last = 3},
+    {.name = "rebecca_garden", .many = array<&game_state::rebecca_garden>, .first = 0, .last = 4},
+    {.name = "bar", .many = array<&game_state::bar>, .first = 0, .last = 6},
+    {.name = "treehouse", .many = array<&game_state::treehouse>, .first = 0, .last = 9},
+    {.name = "clearing", .many = array<&game_state::clearing>, .first = 0, .last = 1},
+    {.name = "cliff", .many = array<&game_state::cliff>, .first = 0, .last = 1},
+    {.name = "overlook", .many = array<&game_state::overlook>, .first = 0, .last = 1},
+    {.name = "giftshop", .many = array<&game_state::giftshop>, .first = 0, .last = 23},
+    {.name = "goodmangroundfloor", .many = array<&game_state::goodmangroundfloor>, .first = 0, .last = 32},
+    {.name = "goodmanbathroom", .many = array<&game_state::goodmanbathroom>, .first = 0, .last = 4},
+    {.name = "goodmanbedroom", .many = array<&game_state::goodmanbedroom>, .first = 0, .last = 6},
+    {.name = "sucohouseguestbathroom", .many = array<&game_state::sucohouseguestbathroom>, .first = 0, .last = 4},
+    {.name = "sucohousebathroom", .many = array<&game_state::sucohousebathroom>, .first = 0, .last = 7},
+    {.name = "sucohousegarden", .many = array<&game_state::sucohousegarden>, .first = 0, .last = 4},
+    {.name = "sucohousekitchen", .many = array<&game_state::sucohousekitchen>, .first = 0, .last = 18},
+    {.name = "sucohousefirstfloor", .many = array<&game_state::sucohousefirstfloor>, .first = 0, .last = 16},
+    {.name = "sucohousegroundfloor", .many = array<&game_state::sucohousegroundfloor>, .first = 0, .last = 17},
+    {.name = "sucohousealexroom", .many = array<&game_state::sucohousealexroom>, .first = 0, .last = 7},
+    {.name = "sucohousebenjiroom", .many = array<&game_state::sucohousebenjiroom>, .first = 0, .last = 5},
+    {.name = "sucohousezachroom", .many = array<&game_state::sucohousezachroom>, .first = 0, .last = 9},
+    {.name = "caravan", .many = array<&game_state::caravan>, .first = 0, .last = 17},
+    {.name = "policestation", .many = array<&game_state::policestation>, .first = 1, .last = 4},
+    {.name = "streets", .many = array<&game_state::streets>, .first = 0, .last = 45},
+    {.name = "notes", .many = array<&game_state::notes>, .first = 0, .last = 0},
+    {.name = "doors", .many = array<&game_state::doors>, .first = 1, .last = 5},
+    {.name = "checkpoint", .one = &game_state::checkpoint},
+    {.name = "item", .many = array<&game_state::item>, .first = 0, .last = 17},
+    {.name = "lab", .many = array<&game_state::lab>, .first = 0, .last = 17},
+    {.name = "iteminlab", .one = &game_state::iteminlab, .fresh = -1, .missing = -1},
+    {.name = "labprogress", .one = &game_state::labprogress},
+    {.name = "chooseforlab", .one = &game_state::chooseforlab},
+    {.name = "topic", .many = array<&game_state::topic>, .first = 1, .last = 31},
+    {.name = "tutorial", .many = array<&game_state::tutorial>, .first = 0, .last = 0},
+    {.name = "tutorial", .many = array<&game_state::tutorial>, .first = 2, .last = 10},
+    {.name = "t_unlocked", .many = array<&game_state::t_unlocked>, .first = 0, .last = 20},
+    {.name = "inspectionlocked", .one = &game_state::inspectionlocked, .fresh = 1},
+    {.name = "time", .real = &game_state::time, .fresh = 48},
+    {.name = "lindarecap", .many = array<&game_state::lindarecap>, .first = 0, .last = 0, .fresh = 1},
+    {.name = "lindarecap", .many = array<&game_state::lindarecap>, .first = 1, .last = 15},
+    {.name = "currenttask", .one = &game_state::currenttask, .fresh = -1},
+    {.name = "lindatask", .many = array<&game_state::lindatask>, .first = 0, .last = 6},
+    {.name = "lindatasktalk", .one = &game_state::lindatasktalk},
+    {.name = "lindasurftraining", .one = &game_state::lindasurftraining},
+    {.name = "lindaquest", .one = &game_state::lindaquest},
+    {.name = "fq_score", .one = &game_state::fq_score},
+    {.name = "lastnotespage", .one = &game_state::lastnotespage},
+};
+}  // namespace
+
+std::span<const state_entry> state_register() { return entries; }
+
+std::string state_entry::key(int i) const {
+    return many ? std::string(name) + "[" + std::to_string(i) + "]" : std::string(name);
+}
+
+double state_entry::get(game_state& s, int i) const { return many ? many(s)[i] : one ? s.*one : s.*real; }
+
+void state_entry::set(game_state& s, int i, double v) const {
+    if (!std::isfinite(v)) v = missing;
+    if (real) s.*real = v;
+    else (many ? many(s)[i] : s.*one) = static_cast<int>(std::lround(std::clamp(v, -1e9, 1e9)));
+}
+
+void scr_tracker() {
+    for (const state_entry& e : entries)
+        for (int i = e.first; i <= e.last; ++i) e.set(state, i, e.fresh);
+    state.surfroom = room_street;
+}
+
+namespace {
+// The entry and index that a key names.
+std::pair<const state_entry*, int> find(std::string_view key) {
+    std::string_view name = key.substr(0, key.find('['));
+    int index = 0;
+    if (name.size() < key.size()) {
+        const char* end = key.data() + key.size() - 1;
+        auto [stop, wrong] = std::from_chars(key.data() + name.size() + 1, end, index);
+        if (wrong != std::errc{} || stop != end || *end != ']') return {};
+    }
+    for (const state_entry& e : entries)
+        if (e.name == name && (e.many != nullptr) == (name.size() < key.size()) && index >= e.first && index <= e.last) return {&e, index};
+    return {};
+}
+}  // namespace
+
+std::optional<double> state_value(std::string_view key) {
+    auto [entry, i] = find(key);
+    if (!entry) return {};
+    return entry->get(state, i);
+}
+
+bool set_state_value(std::string_view key, double v) {
+    auto [entry, i] = find(key);
+    if (entry) entry->set(state, i, v);
+    return entry != nullptr;
+}

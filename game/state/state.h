@@ -1,0 +1,148 @@
+// Everything that a play has achieved, in one record. Every part of the game reads and writes it directly; the one save
+// carries it whole. register.h lists its fields by name, for the save, the new-game reset, scripted plays and the
+// developer's console.
+#pragma once
+
+#include "engine/handles.h"
+#include "game/state/people.h"
+#include "game/state/story_flags.h"
+
+#include <array>
+#include <string>
+
+// Numbered values 0 … last.
+template <int last> using counters = std::array<int, last + 1>;
+
+// The busy marker: free, a code, or the kind of object that is being inspected.
+struct busy_marker {
+    double code = 0;
+    std::string kind_name;
+    bool free() const { return code == 0 && kind_name.empty(); }
+    explicit operator bool() const { return !free(); }
+    bool operator==(double other) const { return kind_name.empty() && code == other; }
+    bool operator==(std::string_view other) const { return kind_name == other; }
+    busy_marker& operator=(double c) { return code = c, kind_name.clear(), *this; }
+    busy_marker& operator=(std::string_view k) { return code = 0, kind_name = k, *this; }
+};
+
+struct game_state {
+    // --- the day ---------------------------------------------------------------------------------------------------
+    int day = 0;                    // 0 the tutorial day, 1 to 5, 6 the day after
+    double time = 0;                // left of the day, in units: 16 a clock hour, 112 a day; moves in halves
+    int general_location = 0;       // area of the current outing, see location codes
+    int outdoors = 0;
+    int dreams = 0;                 // 0 in the world, 1 inside a mind, 2 in the retro TV game
+    room surfroom;                  // where an interrogation or a dive returns to
+    int log_inspectioncount = 0, explorationcount = 0;
+    counters<20> explored{};
+    int dayshold = 0;
+
+    // --- people ----------------------------------------------------------------------------------------------------
+    std::array<person_record, person_count> people{};       // by person code
+    int alex_towel = 0, olivia_crying = 0;
+    int interrogate_person = 0;                              // person code; 13 the final confrontation
+    int currentlyincell = 0, incellonthursday = 0, currentlyarresting = 0;  // person codes, -1 nobody
+    counters<15> recent_encounter{};
+    int hostnode = 0, hostdir = 0;                           // where the resident who guides through a house waits
+    int marry = 0, marrylock = 0;                            // the lab technician
+    int coop = 0, blackcatquest = 0;
+    int fq_score = 0;
+
+    // --- what is known and carried ---------------------------------------------------------------------------------
+    counters<138> knowledge{};      // by story_flags.h
+    counters<17> item{}, lab{};
+    counters<31> topic{};
+    int iteminlab = 0, labprogress = 0, chooseforlab = 0;
+    counters<0> notes{};            // the tutorial card that the case file opens with
+    counters<10> tutorial{};
+    counters<20> t_unlocked{};
+    int inspectionlocked = 0, lastnotespage = 0;
+
+    // --- the partner -----------------------------------------------------------------------------------------------
+    counters<15> lindarecap{};
+    counters<6> lindatask{};
+    int currenttask = 0, lindatasktalk = 0, lindasurftraining = 0, lindaquest = 0;
+
+    // --- minds -----------------------------------------------------------------------------------------------------
+    counters<5> doors{};            // 1 last door kind, 2 dream subject, 3 to 5 doors used
+    int freeretry = 0, countdown = 0, checkpoint = 0;
+    int farbe1level = 0, farbe2level = 0, farbe3level = 0, farbe4level = 0;
+
+    // --- places: what was inspected and what happened there, and how the player arrives --------------------------------
+    counters<18> crimescene{};
+    counters<4> gabesroom{};
+    counters<5> eliotsroom{};
+    counters<9> reubensroom{};
+    counters<3> gabegroundfloor{};
+    counters<22> lindafirstfloor{};
+    counters<4> rebeccabath{};
+    counters<6> rebeccaroom1{};
+    counters<10> hostellobby{};
+    counters<9> hostelbedroom{};
+    counters<17> hostelkitchen{};
+    counters<6> hosteltoilets{};
+    counters<5> hostelstaffroom{};
+    counters<3> hostelfirstfloor{};
+    counters<1> hostelbathhallway{};
+    counters<20> seanhousegroundfloor{};
+    counters<9> seanhousefirstfloor{};
+    counters<5> seanhousebedroom{};
+    counters<4> seanhousebathroom{};
+    counters<12> seanhousekitchen{};
+    counters<32> cadehousegroundfloor{};
+    counters<14> cadehousefirstfloor{};
+    counters<3> cadehousebathroom{};
+    counters<4> rebecca_garden{};
+    counters<6> bar{};
+    counters<9> treehouse{};
+    counters<1> clearing{};
+    counters<1> cliff{};
+    counters<1> overlook{};
+    counters<23> giftshop{};
+    counters<32> goodmangroundfloor{};
+    counters<4> goodmanbathroom{};
+    counters<6> goodmanbedroom{};
+    counters<4> sucohouseguestbathroom{};
+    counters<7> sucohousebathroom{};
+    counters<4> sucohousegarden{};
+    counters<18> sucohousekitchen{};
+    counters<16> sucohousefirstfloor{};
+    counters<17> sucohousegroundfloor{};
+    counters<7> sucohousealexroom{};
+    counters<5> sucohousebenjiroom{};
+    counters<9> sucohousezachroom{};
+    counters<17> caravan{};
+    counters<4> policestation{};
+    counters<45> streets{};
+
+    // --- what a save in the middle of a scene adds -------------------------------------------------------------------
+    busy_marker inspect;
+    double ci_x = 0, ci_y = 0;      // what the detective is busy with: his gaze and the spotlight aim there
+    double itemsize = 1;
+    int wait = 0;                   // 1 while a scene or a transition holds the player
+
+    // --- what a save in the middle of an interrogation adds ----------------------------------------------------------
+    double tension = 0, modepop = 0;
+    int tensionswitch = 0, mode = 0;
+    int qv_animation = 0, target_animation = 0;
+    double qv_image_index = 0, target_image_index = 0, animation_timer = 0;
+    int interdialoge_id = 0, portraits = 0;
+
+    person_record& person(int code) { return people[code]; }
+};
+
+extern game_state state;
+
+// Lives as long as the process: where the player goes and what kind of save is in hand.
+struct game_session {
+    room loader;                    // where the loader room leads
+    room pauseroom;                 // what lies under the overlay
+    int savetype = 0;               // -1 new game, 0 a place, 1 a scene, 2 an interrogation
+    int secondload = 0;             // a load is being finished by the entered room
+    int continuegame = 0;           // there is a game to continue
+    double blade = 0;               // the factor that masks the numbers of the save
+    int remember = 0;               // the case file replays a dream: its row
+    int ende = 0;                   // the title was chosen from a pause menu
+};
+
+extern game_session session;
