@@ -1,0 +1,9 @@
+"""Stand-ins for the mind-surf, its intro, the level-up and the last rhythm game."""
+import minds_board
+import minds_heads
+import minds_stage
+import minds_story
+import plain
+
+painters = {**minds_board.painters, **minds_stage.painters, **minds_heads.painters, **minds_story.painters}
+paint = plain.paint
