@@ -72,12 +72,12 @@ def beast(sprite, frame):
     """Head, flesh or skull of the black cat or of Coop, eyes at 0,0 (cat) in pixels of a fifth."""
     cat, layer = 'cat' in sprite.name, sprite.name.split('_')[-1]
     shape = CAT if cat else DOG
-    coat = '#20262b' if cat else '#c98a4b'
+    coat = '#20262b' if cat else '#b57c4c'
     colour = {'flesh': FLESH, 'skull': BONE}.get(layer, coat)
     body = 'M-60 150Q-70 60 -34 28H34Q70 60 60 150z'
     out = halves(body, tone(colour, .9), 4, 6) if layer != 'skull' else ''.join(box(-12, 40 + i * 17, 24, 13, tone(BONE, .9), 4) for i in range(7))
     if not cat and layer == 'coop':
-        out += path('M-38 36Q0 58 38 36L40 50Q0 72 -40 50z', RED) + disc(0, 62, 9, '#f3c77a')
+        out += path('M-38 36Q0 58 38 36L40 50Q0 72 -40 50z', '#2d8c8a') + disc(0, 62, 9, '#f3c77a')
     ears = ''
     if not cat and layer != 'skull':
         ears = path('M-36 -92Q-74 -98 -80 -44Q-80 -10 -62 -8Q-46 -30 -44 -70z', tone(colour, .62)) + path('M36 -92Q74 -98 80 -44Q80 -10 62 -8Q46 -30 44 -70z', tone(colour, .72))
