@@ -73,6 +73,12 @@ def looks(who, **changes):
     return {**PLAIN, **(CAST[who] if isinstance(who, str) else who), **changes}
 
 
+def lit(who, light, share):
+    """The same character under coloured light, or in the dark: every colour moves towards it."""
+    return {part: mix(value, light, share) if isinstance(value, str) and value.startswith('#') and part != 'iris' else value
+            for part, value in looks(who).items()}
+
+
 def ghost(who, ground='#23282b', **changes):
     """The same shape as it is inside a mind: one dark colour, red accent and eyes."""
     one = looks(who)
@@ -119,6 +125,7 @@ STAND = dict(
     near_foot=(23, 0, 0), far_foot=(-17, 0, 0),     # ankle's x, sole over the floor, toe up in degrees
     nod=0, head=(0, 0),           # head: degrees down, and pushed by pixels
     look=(0, 0), lids=0, brow=None, mouth=None,     # eyes, eyelids 0 to 1; brow and mouth None: the character's own
+    lips='',                      # what hangs between them
     sway=0, lift=0,               # hem of a coat or dress: blown back, blown up
     sit=0,                        # 1: long clothes lie over the thighs
     view='side',                  # side, front or back
@@ -308,7 +315,7 @@ def limb(rig, which, one):
     (ex, ey), (wx, wy) = rig.turned(ex, ey), rig.turned(wx, wy)
     ex, ey, wx, wy = sx + ex, sy + ey, sx + wx, sy + wy
     front = which == 'near' or rig.p['far_front']
-    top = one['top'] if which == 'near' else tone(one['top'], .86 if front else .58)
+    top = mix(one['top'], '#ffffff', .07) if which == 'near' else tone(one['top'], .86 if front else .58)
     skin = one['skin'] if front else tone(one['skin'], .72)
     if one['wear'] in ('bare', 'apron') and one.get('sleeve') is None:
         sleeve = .0 if one['wear'] == 'bare' else .55
@@ -359,8 +366,9 @@ def clothes(rig, one):
         down = {'coat': 112, 'overall': 96, 'fur': 92, 'dress': 84}[wear] - p['lift']
         flare = {'coat': 60, 'overall': 47, 'fur': 50, 'dress': 52}[wear]
         reach = (rig.far_knee[0] + rig.far_ankle[0]) / 2, (rig.near_knee[0] + rig.near_ankle[0]) / 2
-        left = min(h(-flare + p['sway'] * 1.6, 0)[0], min(reach) - 15), h(0, down)[1] - abs(p['sway']) * .6
-        right = max(h(flare + p['sway'], 0)[0], max(reach) + 12), h(0, down - 4)[1]
+        floor = min(h(0, down)[1], 146)                 # a coat does not hang through the floor
+        left = min(h(-flare + p['sway'] * 1.6, 0)[0], min(reach) - 15), floor - abs(p['sway']) * .6
+        right = max(h(flare + p['sway'], 0)[0], max(reach) + 12), floor - 4
         middle = (left[0] + right[0]) / 2, max(left[1], right[1]) + 14
         split = left[0] + (right[0] - left[0]) * .4, (left[1] + right[1]) / 2 + 7
         if skirt:
@@ -617,6 +625,8 @@ def features(one, p, view):
     out.append(at(mx, my, path(mouth, inside, f'stroke="{lips}" stroke-width="2.500"') if inside else line(mouth, lips, 4)))
     if (p['mouth'] or one['mouth']) == 'teeth':
         out.append(at(mx, my, line('M-6 -4V5M0 -4V5M6 -4V5M-11 .5H11', '#8fa8a4', 1.5)))
+    if p['lips']:
+        out.append(at(mx + 6, my + 1, HELD[p['lips']]()))
     if one['moustache']:
         out.append(at(mx, -147, path('M-17 6Q-10 -7 0 -3Q10 -7 17 6Q8 3 0 4Q-8 3 -17 6z', one['hair'])))
     if one['glasses']:
@@ -649,9 +659,9 @@ def head(who, p=None, view=None, hat=True):
     return ''.join(out)
 
 
-def person(who='quorvin', p=None, d=1, extra='', headless=False, only_head=False, **changes):
+def person(who='quorvin', p=None, d=1, extra='', behind='', headless=False, only_head=False, **changes):
     """A whole figure as SVG text. d -1 shows its mirror image; changes go on top of the pose;
-    extra is drawn with the figure, over it."""
+    behind and extra are drawn with the figure, under and over it."""
     one, p = looks(who), pose(p, **changes)
     rig = Rig(p)
     nx, ny = rig.neck
@@ -676,4 +686,4 @@ def person(who='quorvin', p=None, d=1, extra='', headless=False, only_head=False
             inner = under + legs + body + neck + over + face + near_arm
     sx, sy = d * one['wide'], one['tall']
     shadow = oval(2, 162, 78, 10, '#000', 'opacity=".38"') if p['shadow'] else ''
-    return (f'<g transform="translate(0 {n(160 * (1 - sy))}) scale({sx:g} {sy:g})">{shadow}{inner}{extra}</g>')
+    return (f'<g transform="translate(0 {n(160 * (1 - sy))}) scale({sx:g} {sy:g})">{shadow}{behind}{inner}{extra}</g>')
