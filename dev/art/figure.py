@@ -16,7 +16,8 @@ from svg import INK, RED, at, box, disc, line, mix, oval, path, tone
 # ---------------------------------------------------------------------------------------------- characters
 # top, legs, accent, skin, hair: colours. cut: hair or hat. wear: clothes. tall, wide: size against the common figure.
 CAST = {
-    'quorvin': dict(top='#23282b', legs='#1c2224', accent=RED, hair='#241c1b', cut='hat', wear='coat', iris=RED),
+    'quorvin': dict(top='#23282b', legs='#1c2224', accent=RED, hair='#241c1b', cut='hat', wear='coat', iris=RED,
+                    glow=True),
     'dadar': dict(top='#e6dfc8', legs='#3a4a55', accent='#1f6f78', hair='#7a2f24', cut='bun', wear='coat',
                   tall=.94, wide=.94),
     'ken': dict(top='#5b6f8a', legs='#2b3440', accent='#dfe9ee', hair='#1d1a1a', cut='short', wear='hoodie',
@@ -64,7 +65,7 @@ CAST['quorvin_dream'] = dict(CAST['quorvin'], top='#e6f1f3', legs='#afc4c1', ski
                              cut='short', shoes='#56837a')
 
 PLAIN = dict(top='#8fb0a9', legs='#33474a', accent='#f3c77a', skin='#e9c4a6', hair='#241c1b', cut='short',
-             wear='jacket', tall=1, wide=1, iris=INK, mouth='flat', brow=0, shoes='#151a1a', glasses=None,
+             wear='jacket', tall=1, wide=1, iris=INK, glow=False, mouth='flat', brow=0, shoes='#151a1a', glasses=None,
              shades=False, moustache=False, stubble=False, tears=False)
 
 
@@ -83,14 +84,14 @@ def ghost(who, ground='#23282b', **changes):
     """The same shape as it is inside a mind: one dark colour, red accent and eyes."""
     one = looks(who)
     return {**one, 'top': ground, 'legs': tone(ground, .8), 'skin': ground, 'hair': tone(ground, 1.25), 'accent': RED,
-            'iris': RED, 'shoes': tone(ground, .6), 'glasses': None, **changes}
+            'iris': RED, 'glow': True, 'shoes': tone(ground, .6), 'glasses': None, **changes}
 
 
 def stone(who, colour, **changes):
     """The same shape in tones of one colour: a statue, a shadow, a figure far away."""
     one = looks(who)
     return {**one, 'top': colour, 'legs': tone(colour, .85), 'skin': tone(colour, 1.12), 'hair': tone(colour, .7),
-            'accent': tone(colour, 1.25), 'iris': tone(colour, .4), 'shoes': tone(colour, .6), 'glasses': None, **changes}
+            'accent': tone(colour, 1.25), 'iris': tone(colour, .4), 'glow': False, 'shoes': tone(colour, .6), 'glasses': None, **changes}
 
 
 # ---------------------------------------------------------------------------------------------------- poses
@@ -150,8 +151,19 @@ def blend(a, b, share):
     return b if share >= .5 else a
 
 
+def swing(a, b, share):
+    """An arm between two: it turns in its joints, the short way round, and keeps its length."""
+    out = []
+    for (ax, ay), (bx, by) in (((a[0], a[1]), (b[0], b[1])), ((a[2] - a[0], a[3] - a[1]), (b[2] - b[0], b[3] - b[1]))):
+        start, end = math.atan2(ax, ay), math.atan2(bx, by)
+        end = start + (end - start + math.pi) % (2 * math.pi) - math.pi
+        angle, size = blend(start, end, share), blend(math.hypot(ax, ay), math.hypot(bx, by), share)
+        out += [size * math.sin(angle), size * math.cos(angle)]
+    return out[0], out[1], out[0] + out[2], out[1] + out[3]
+
+
 def tween(a, b, share):
-    return {part: blend(a[part], b[part], share) for part in STAND}
+    return {part: (swing if part in ('near', 'far') else blend)(a[part], b[part], share) for part in STAND}
 
 
 def play(keys, frame):
@@ -186,7 +198,7 @@ def walk(frame, stride=1.0, base=None, swing=34, bounce=5, **changes):
         sway=-7 + 5 * math.sin((frame - 1) / 4 * 2 * math.pi), nod=1.5 * low), **changes})
 
 
-SIT = pose(x=-6, y=46, side=.3, near_foot=(52, 0, 0), far_foot=(32, 0, 0), near=arm(26, 32), far=arm(30, 24), sit=1)
+SIT = pose(x=-6, y=46, side=.3, near_foot=(52, 0, 0), far_foot=(32, 0, 0), near=hand_at(42, 22, 36, -28), far=far_at(32, 24, -22, -28), sit=1)
 CROSSED = pose(near=hand_at(-16, -28, 40, -34), far=far_at(22, -34, -40, -34), far_front=1)
 CHIN = pose(near=hand_at(31, -102, 50, -42), near_hand='fist', far=far_at(24, -36, -38, -34), far_front=1)
 PHONE = pose(near=hand_at(6, -134, 52, -84), near_hand='fist', near_holds='phone')
@@ -593,7 +605,7 @@ MOUTHS = {                       # about the middle of the mouth
 def features(one, p, view):
     """Eyes, brows, nose, mouth and what is worn on them."""
     out = []
-    glow = one['iris'] != INK
+    glow = one['glow']
     eyes = (12, 30) if view == 'side' else (-11, 19)
     mx = 23 if view == 'side' else 4
     lx, ly = p['look']

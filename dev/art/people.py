@@ -1,5 +1,7 @@
 """The people and animals as they stand in the world."""
 import people_detective
+import people_rest
+import people_town
 
 painters = {}
 acts = {**people_detective.acts}
