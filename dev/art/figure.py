@@ -16,7 +16,7 @@ from svg import INK, RED, at, box, disc, line, mix, oval, path, tone
 # ---------------------------------------------------------------------------------------------- characters
 # top, legs, accent, skin, hair: colours. cut: hair or hat. wear: clothes. tall, wide: size against the common figure.
 CAST = {
-    'quorvin': dict(top='#23282b', legs='#1c2224', accent=RED, hair='#241c1b', cut='hat', wear='coat', iris=RED,
+    'quorvin': dict(top='#2a3136', legs='#20272b', accent=RED, hair='#241c1b', cut='hat', wear='coat', iris=RED,
                     glow=True),
     'dadar': dict(top='#e6dfc8', legs='#3a4a55', accent='#1f6f78', hair='#7a2f24', cut='bun', wear='coat',
                   tall=.94, wide=.94),
@@ -84,7 +84,7 @@ def ghost(who, ground='#23282b', **changes):
     """The same shape as it is inside a mind: one dark colour, red accent and eyes."""
     one = looks(who)
     return {**one, 'top': ground, 'legs': tone(ground, .8), 'skin': ground, 'hair': tone(ground, 1.25), 'accent': RED,
-            'iris': RED, 'glow': True, 'shoes': tone(ground, .6), 'glasses': None, **changes}
+            'iris': RED, 'glow': True, 'lips': '#94112f', 'shoes': tone(ground, .6), 'glasses': None, **changes}
 
 
 def stone(who, colour, **changes):
@@ -628,7 +628,7 @@ def features(one, p, view):
         out.append(line(f'M{x - 7} {n(-177 - slope + max(0, -brow) * -.5)}l14 {n(2 * slope)}', tone(one['hair'], .85), 4.5))
     mouth, inside = MOUTHS[p['mouth'] or one['mouth']]
     my = -138
-    lips = '#7c4a3c' if one['skin'] not in ('#23282b',) else tone(RED, .6)
+    lips = one.get('lips') or mix(one['skin'], '#5a2018', .68)
     if one['cut'] == 'beard':
         my, lips = -134, tone(one['skin'], .72)
     if one['stubble']:

@@ -1,4 +1,5 @@
 """The people and animals as they stand in the world."""
+import people_arrest
 import people_detective
 import people_rest
 import people_town

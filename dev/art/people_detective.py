@@ -100,8 +100,8 @@ LIGHTS = pose(near=hand_at(56, -126, 66, -66), near_hand='fist', near_holds='lig
 LIT = pose(lips='cigarette', near=hand_at(46, 10, 46, -34), near_hand='fist')
 DRAGS = pose(near=hand_at(44, -124, 62, -66), near_hand='fist', lips='cigarette', lids=.6, nod=-4)
 HOLDS = pose(near=hand_at(62, -62, 52, -24), near_hand='fist', near_holds='cigarette', nod=-7)
-both('spr_qv_smoke1', QV, [(0, STAND), (2, PACK), (4, PACK), (6, TO_LIPS), (7, tween(TO_LIPS, LIGHTS, .3)), (8, LIGHTS), (11, LIGHTS), (13, LIT), (15, DRAGS)])
-both('spr_qv_smoke2', QV, [(0, DRAGS), (2, DRAGS), (3, HOLDS), (6, HOLDS), (8, DRAGS)],
+both('spr_qv_smoke1', QV, [(0, STAND), (2, PACK), (4, PACK), (5, TO_LIPS), (6, TO_LIPS), (7, LIGHTS), (11, LIGHTS), (12, LIT), (13, LIT), (14, DRAGS)])
+both('spr_qv_smoke2', QV, [(0, DRAGS), (2, DRAGS), (3, HOLDS), (6, HOLDS), (7, DRAGS)],
      over=lambda f: breath((f - 3) / 4) if f >= 3 else '')
 FLICKS = pose(near=hand_at(56, 6, 52, -30), near_hand='open', nod=10, look=(0, 3))
 STAMPS = pose(FLICKS, near=arm(10, 0), near_hand='hand', near_foot=(34, 10, 6), y=0)
@@ -116,8 +116,8 @@ def falling_butt(frame):
     return at(56 - 29 * drop, 20 + 144 * drop ** 2, box(-5, -3, 11, 4, '#f4f8f7') + box(-5, -3, 4, 4, '#d99a3c'), 40 * (1 - drop))
 
 
-both('spr_qv_smoke3', QV, [(0, DRAGS), (1, DRAGS), (2.5, HOLDS), (4, HOLDS), (5, FLICKS), (6.5, FLICKS), (8, STAMPS), (9, CRUSHES), (10, CRUSHES),
-                           (11, pose(CRUSHES, near_foot=(28, 0, 4))), (12, CRUSHES), (15, STAND)], over=falling_butt)
+both('spr_qv_smoke3', QV, [(0, DRAGS), (1, DRAGS), (2, HOLDS), (4, HOLDS), (5, FLICKS), (7, FLICKS), (8, STAMPS), (9, CRUSHES), (10, CRUSHES),
+                           (11, STAMPS), (12, CRUSHES), (13, STAND)], over=falling_butt)
 
 
 def eyeshine(amount):
@@ -131,8 +131,8 @@ def eyeshine(amount):
 
 SURFS = pose(near=hand_at(100, -96, 62, -76), near_hand='open', far=far_at(2, -150, -58, -118), far_hand='point', far_front=1, lean=-4, brow=4,
              sway=-12, lift=4, near_foot=(32, 0, 0), far_foot=(-28, 0, 0), y=4)
-SURF = [(0, STAND), (2, tween(STAND, SURFS, .5)), (4, SURFS), (8, pose(SURFS, sway=-20, lift=8))]
-both('spr_qv_surf', QV, SURF, over=lambda f: eyeshine((f - 3) / 4))
+SURF = [(0, STAND), (2, tween(STAND, SURFS, .5)), (4, SURFS), (5, SURFS), (6, pose(SURFS, sway=-20, lift=8))]
+both('spr_qv_surf', QV, SURF, over=lambda f: eyeshine((0, 0, 0, 0, .3, .6, 1, 1)[f]))
 
 # Looking closely: the body alone, and the head that follows his eyes.
 SLOW = lambda frame: walk(frame, stride=.5)
@@ -167,7 +167,7 @@ RED_LIT = lit(QV, ALARM, .28)
 acts['spr_qv_stand_r'] = lambda frame: person(RED_LIT)
 act('spr_qv_trans_right_r', RED_LIT, [(0, pose(lean=3, side=.2, near_foot=(28, 0, 0))), (2, pose(CROSSED, lean=-2))])
 act('spr_qv_point_right_r', RED_LIT, [(0, STAND), (1.5, RAISING), (3, AIMED), (10, AIMED), (11.5, RAISING), (13, STAND)])
-act('spr_qv_surf_right_r', RED_LIT, SURF, over=lambda f: eyeshine((f - 3) / 4))
+act('spr_qv_surf_right_r', RED_LIT, SURF, over=lambda f: eyeshine((0, 0, 0, 0, .3, .6, 1, 1)[f]))
 
 
 def end(frame):
@@ -253,7 +253,7 @@ both('spr_dadar_sprint_end', DA, [(0, SLIDES), (2, pose(SLIDES, lean=-18, y=18, 
 BENDS = pose(lean=56, x=-30, y=46, near=arm(50, -4), near_hand='hand', far=arm(20, 30), near_foot=(34, 0, 0), far_foot=(-30, 0, -26), nod=8, look=(1, 3))
 TAKEN = pose(BENDS, near_hand='fist', near_holds='butt')
 SHOWS = pose(near=hand_at(58, -74, 52, -30), near_hand='fist', near_holds='butt', nod=8, brow=4, look=(1, 1), mouth='sad')
-both('spr_dadar_pickup', DA, [(0, STAND), (3, tween(STAND, BENDS, .6)), (5, BENDS), (7.9, BENDS), (8, TAKEN), (10, tween(TAKEN, SHOWS, .8)), (11, SHOWS), (13, pose(near=hand_at(20, 8, 46, -30)))],
+both('spr_dadar_pickup', DA, [(0, STAND), (2, tween(STAND, BENDS, .6)), (4, BENDS), (7.9, BENDS), (8, TAKEN), (9, TAKEN), (10, tween(TAKEN, SHOWS, .6)), (11, SHOWS), (12, SHOWS)],
      down=LOWER)
 
 BAG = pose(near=hand_at(44, -34, 52, -10), far=far_at(42, -30, -24, -10), far_front=1, near_hand='fist', far_hand='fist', near_holds='bag', nod=12, look=(1, 3), lean=3)

@@ -1,10 +1,12 @@
 """The animals, the dead, the detective inside a mind, and what is neither: shadow and light."""
 import math
+import re
 
-from animals import LOOKS, beast, bowing, lying, sitting
-from figure import CROSSED, STAND, arm, far_at, hand_at, lit, person, play, pose, tween, walk
-from people_detective import LOOK_UP, act, acts, arriving, breath, through_door
-from svg import RED, at, box, disc, line, oval, path
+from animals import beast, bowing, lying, sitting
+from dreams_hub import portal
+from figure import STAND, arm, far_at, hand_at, lit, person, play, pose, tween, walk
+from people_detective import LOOK_UP, act, acts, arriving, through_door
+from svg import RED, at, oval, path
 
 # ---------------------------------------------------------------------------------------------------- animals
 acts['spr_cat_sit'] = lambda f: sitting('cat', d=-1, tail=f)
@@ -107,14 +109,9 @@ def plunges(frame):
 acts['spr_qv_3doors_entry_final2'] = plunges
 
 
-# The way out of a mind, and how he takes it: from 160 pixels to its left.
-def portal(frame, size=1.0, x=0, y=0):
-    """A standing oval of red light in a dark rim."""
-    if size <= 0:
-        return ''
-    turns = ''.join(f'<ellipse cx="0" cy="0" rx="{66 - 17 * i}" ry="{128 - 33 * i}" fill="none" stroke="#ff7d99" stroke-width="4" stroke-dasharray="{70 - 14 * i} {34 - 6 * i}" '
-                    f'stroke-dashoffset="{(frame * (22 - 5 * i)) % (104 - 20 * i)}" opacity=".8"/>' for i in range(3))
-    return at(x, y, oval(0, 0, 92, 160, RED, 'opacity=".16"') + oval(0, 0, 82, 148, '#23282b') + oval(0, 0, 73, 138, RED) + turns + oval(0, 0, 18, 38, '#f4f8f7', 'opacity=".85"'), 0, size, size if size > .3 else .3)
+# Through the way out of a mind, from 160 pixels to its left.
+def way_out(frame, size=1.0):
+    return at(0, 0, portal(None, frame % 2), 0, round(size, 2)) if size > 0 else ''
 
 
 REACHES = pose(near=arm(82, 6), near_hand='open', lean=10, near_foot=(40, 0, 0), far_foot=(-24, 0, -14), y=3)
@@ -124,15 +121,15 @@ def steps_in(frame):
     """0 to 2: up to it, hand out. Then in, and it closes behind him; the rest is empty."""
     if frame < 3:
         p = play([(0, walk(1)), (1, walk(4)), (2, REACHES)], frame)
-        return portal(frame) + at((-160, -122, -104)[frame], 0, person(PALE, p))
+        return way_out(frame) + at((-160, -122, -104)[frame], 0, person(PALE, p))
     if frame < 11:
         t = (frame - 2) / 8
         x = -104 + 104 * min(1, t * 1.35)
         inner = person(lit(PALE, RED, min(1, t * 1.2)), tween(walk(frame), REACHES, .4))
         size = 1 - .55 * max(0, t - .3)
-        return portal(frame) + f'<g opacity="{min(1, 2.1 - 2 * t):.2f}">{at(x, 0, inner, 0, size)}</g>'
+        return way_out(frame) + f'<g opacity="{min(1, 2.1 - 2 * t):.2f}">{at(x, 0, inner, 0, size)}</g>'
     size = 1 - (frame - 10) / 7
-    return portal(frame, max(0, size) if frame < 17 else 0)
+    return way_out(frame, size) if frame < 17 else ''
 
 
 acts['spr_qv_dream_portal'] = steps_in
@@ -153,8 +150,7 @@ acts['spr_corpse_alex'] = lambda frame: lies('alex', pose(DEAD, near=arm(112, 10
 
 def glowing(shape, strength):
     """The same outline, pale and soft, for what can be looked at."""
-    colours = lambda text: __import__('re').sub(r'#[0-9a-fA-F]{6}', '#e6f1f3', text)
-    return f'<g opacity="{strength}">{colours(shape)}</g>'
+    return f'<g opacity="{strength}">{re.sub("#[0-9a-f]{6}", "#e6f1f3", shape)}</g>'
 
 
 acts['spr_sm_I_sean_corpse'] = lambda frame: at(0, 128, glowing(lies('sean', DEAD, pool=False), (.45, .8)[min(frame, 1)]))
