@@ -91,7 +91,7 @@ def stone(who, colour, **changes):
     """The same shape in tones of one colour: a statue, a shadow, a figure far away."""
     one = looks(who)
     return {**one, 'top': colour, 'legs': tone(colour, .85), 'skin': tone(colour, 1.12), 'hair': tone(colour, .7),
-            'accent': tone(colour, 1.25), 'iris': tone(colour, .4), 'glow': False, 'shoes': tone(colour, .6), 'glasses': None, **changes}
+            'accent': tone(colour, 1.25), 'iris': tone(colour, .4), 'glow': False, 'lips': tone(colour, .62), 'shoes': tone(colour, .6), 'glasses': None, **changes}
 
 
 # ---------------------------------------------------------------------------------------------------- poses
@@ -125,7 +125,8 @@ STAND = dict(
     far_front=0,                  # 1: the far arm lies over the chest
     near_foot=(23, 0, 0), far_foot=(-17, 0, 0),     # ankle's x, sole over the floor, toe up in degrees
     nod=0, head=(0, 0),           # head: degrees down, and pushed by pixels
-    look=(0, 0), lids=0, brow=None, mouth=None,     # eyes, eyelids 0 to 1; brow and mouth None: the character's own
+    look=(0, 0), lids=0,          # where the eyes go, and eyelids, 0 open to 1 shut
+    brow=None, mouth=None,        # brow 9 furious to -9 afraid, mouth one of MOUTHS; None: the character's own
     lips='',                      # what hangs between them
     sway=0, lift=0,               # hem of a coat or dress: blown back, blown up
     sit=0,                        # 1: long clothes lie over the thighs
@@ -679,7 +680,7 @@ def person(who='quorvin', p=None, d=1, extra='', behind='', headless=False, only
     nx, ny = rig.neck
     hx, hy = nx + p['head'][0], ny + p['head'][1]
     tilt = p['nod'] + p['lean'] * .35
-    placed = f'<g transform="translate({points((hx, hy))}) rotate({n(tilt)}) translate(-3 104)">'
+    placed = f'<g transform="translate({points((hx, hy - 16))}) rotate({n(tilt)}) translate(-3 120)">'
     face = placed + head(one, p) + '</g>'
     if only_head:
         inner = face
@@ -691,7 +692,7 @@ def person(who='quorvin', p=None, d=1, extra='', behind='', headless=False, only
         under, over = ('', far_arm) if p['far_front'] else (far_arm, '')
         body = clothes(rig, one)
         if headless:
-            face = neck = ''
+            face = ''
         if p['view'] == 'back':
             inner = under + near_arm + legs + neck + body + face + over
         else:

@@ -138,7 +138,7 @@ both('spr_qv_surf', QV, SURF, over=lambda f: eyeshine((0, 0, 0, 0, .3, .6, 1, 1)
 SLOW = lambda frame: walk(frame, stride=.5)
 acts['spr_qv_insp_stand'] = lambda frame: person(QV, d=1 if frame else -1, headless=True)
 both('spr_qv_insp_walk', QV, SLOW, headless=True)
-both('spr_qv_insp_head', QV, lambda f: pose(nod=(f - 4) * 9.5, head=(round((f - 4) * 1.4, 1), abs(f - 4)), look=(1, round((f - 4) * .9, 1))), only_head=True)
+both('spr_qv_insp_head', QV, lambda f: pose(nod=(f - 4) * 8.5, head=(round((4 - f) * 2.2, 1), 0), look=(1, round((f - 4) * .9, 1))), only_head=True)
 
 
 # From behind, through a door: he gets smaller and darker with every step.

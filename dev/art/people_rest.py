@@ -1,12 +1,12 @@
 """The animals, the dead, the detective inside a mind, and what is neither: shadow and light."""
 import math
-import re
 
 from animals import beast, bowing, lying, sitting
 from dreams_hub import portal
 from figure import STAND, arm, far_at, hand_at, lit, person, play, pose, tween, walk
 from people_detective import LOOK_UP, act, acts, arriving, through_door
 from svg import RED, at, oval, path
+from things import glow
 
 # ---------------------------------------------------------------------------------------------------- animals
 acts['spr_cat_sit'] = lambda f: sitting('cat', d=-1, tail=f)
@@ -143,17 +143,11 @@ def lies(who, p, d=1, pool=True, **changes):
 
 
 DEAD = pose(lids=1, mouth='open', near=arm(40, 20), far=arm(-46, -24), near_hand='open', far_hand='open', near_foot=(30, 0, -24), far_foot=(-20, 0, -24), nod=-4, brow=-4)
-sean = lambda: lies('sean', DEAD)
-acts['spr_sm_sean_corpse'] = lambda frame: at(0, 128, sean())
+acts['spr_sm_sean_corpse'] = lambda frame: at(0, 128, lies('sean', DEAD))
 acts['spr_corpse_alex'] = lambda frame: lies('alex', pose(DEAD, near=arm(112, 10)), d=-1)
 
 
-def glowing(shape, strength):
-    """The same outline, pale and soft, for what can be looked at."""
-    return f'<g opacity="{strength}">{re.sub("#[0-9a-f]{6}", "#e6f1f3", shape)}</g>'
-
-
-acts['spr_sm_I_sean_corpse'] = lambda frame: at(0, 128, glowing(lies('sean', DEAD, pool=False), (.45, .8)[min(frame, 1)]))
+acts['spr_sm_I_sean_corpse'] = lambda frame: at(0, 128, glow('sean', lies('sean', DEAD, pool=False), (.6, 1)[frame]))
 
 # ------------------------------------------------------------------------------------------- out of the coffins
 WAKES = pose(near=hand_at(10, -40, 46, -36), far=far_at(16, -30, -40, -36), far_front=1, lids=1)
