@@ -145,10 +145,10 @@ def floating(sprite, frame):
 
 
 def guide(sprite, frame):
-    """Dadar in the hub: frame 0 waits, 1 to 8 she reaches out, grabs and lets go."""
+    """Dadar in the hub looks left: frame 0 waits, 1 to 8 she reaches out, grabs and lets go."""
     keys = [(0, pose(near=arm(20, 30))), (2, pose(near=arm(96, 4), near_hand='open', lean=9)), (4, pose(near=arm(88, 10), near_hand='fist', lean=14)),
             (6, pose(near=arm(120, 40), near_hand='fist', lean=-6)), (8, pose(near=arm(40, 40), near_hand='open'))]
-    return person(looks('dadar', top='#f4f8f7', accent=RED, legs='#7fa39f'), figure.play(keys, frame))
+    return person(looks('dadar', top='#f4f8f7', accent=RED, legs='#7fa39f'), figure.play(keys, frame), d=-1)
 
 
 # ------------------------------------------------------------------------------------------- the clip after three doors

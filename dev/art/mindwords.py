@@ -119,7 +119,7 @@ def hills(left, right, base, height, step, colour, *names, bottom=1080, sharp=Fa
     """A skyline that closes at the bottom."""
     throw = dice('hills', *names)
     points, x, up = [], left, True
-    while x < right + step:
+    while x < right + 2 * step:
         points.append((x, base - (throw.uniform(.55, 1) if up else throw.uniform(0, .4)) * height))
         x, up = x + throw.uniform(.7, 1.3) * step, not up
     if sharp:

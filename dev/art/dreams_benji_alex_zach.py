@@ -1,0 +1,313 @@
+"""The dreams of Benji, Alex and Zach, and the vision of Alex's murder. Places are those of the room."""
+import math
+
+import figure
+from dreams_moods import MOODS, dreamt, red_sun, shade, sky
+from figure import arm, person, pose
+from mindwords import blend, blob, clipped, cloud, curve, dice, drift, ground, halves, hills, island, poly, shine, sun, threads, tree, veil
+from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
+
+# ------------------------------------------------------------------------------------------------------- Benji
+
+
+def benji_truth(m):
+    """The tracks behind the sawmill, where the big boys dare each other."""
+    ramp = line('M-180 -325L1085 940', m.ground, 26) + line('M-180 -347L1085 918', '#e9d3a8', 8) + ''.join(line(f'M{x} {x - 145}V935', m.ground, 13) + line(f'M{x} {x + 60}L{x + 150} {x + 5}', m.ground, 8) for x in range(300, 900, 150))
+    hut = at(1760, 935, box(-180, -300, 360, 300, '#c9863a') + poly(((60, -300), (180, -300), (180, 0), (30, 0)), '#a86c2b') + path('M-220 -290L0 -430L220 -290z', m.ground) + box(-130, -210, 90, 80, m.paper) + box(40, -180, 90, 180, m.ground)
+             + ''.join(line(f'M-180 {-y}H180', '#a86c2b', 4) for y in range(40, 300, 46)))
+    signal = at(1420, 935, box(-7, -520, 14, 520, m.ground) + box(-34, -560, 68, 130, m.ground, 10) + disc(0, -526, 20, RED) + shine(0, -526, 90, 90, RED, .6) + disc(0, -468, 20, '#5d4a33') + box(-60, -380, 120, 24, m.paper, 3) + line('M-40 -379l30 22M-6 -379l30 22', RED, 9))
+    rails = path('M-360 890H2280V1080H-360z', '#7a5a33') + line('M-360 906H2280', '#e9d3a8', 6) + ''.join(poly(((x, 950), (x + 52, 950), (x + 40, 1010), (x - 22, 1010)), m.ground) for x in range(-360, 2300, 96)) + line('M-360 958H2280', '#e9d3a8', 9) + line('M-360 1000H2280', '#e9d3a8', 12)
+    return sky(m) + red_sun(1000, 380, 170, m) + drift(-360, 2280, 110, 290, 40, m.paper, 5, 'bt', rows=6, gap=84) + hills(-360, 2280, 900, 220, 330, '#e0a44f', 'bt') + hills(-360, 2280, 935, 140, 240, '#b87f33', 'bt2') + ramp + hut + signal + rails
+
+
+def rush(sprite, frame):
+    """Streaks of wind, on a layer of their own."""
+    throw = dice('rush')
+    return ''.join(box(throw.uniform(-360, 2000), throw.uniform(60, 930), throw.uniform(200, 900), throw.uniform(4, 16), '#fff6dd', 6) for _ in range(46))
+
+
+def train(sprite, frame):
+    """A locomotive, higher than a house; its wheels stand 645 px below the origin."""
+    rushing = sprite.name.startswith('spr_own')
+    body = 'M-600 645V250Q-590 130 -470 96L-330 70H330V645z'
+    out = path(body, '#2f3f4a') + clipped(body, poly(((-600, 420), (330, 380), (330, 700), (-600, 700)), '#1d2830') + box(-620, 300, 960, 34, RED) + box(-620, 346, 960, 10, '#fff6dd'))
+    out += box(-450, 140, 150, 120, '#fff6dd', 8) + box(-436, 154, 122, 92, '#7d9aa6', 4) + ''.join(box(x, 150, 110, 110, '#fff6dd', 8) + box(x + 12, 162, 86, 86, '#f2b95c', 4) for x in (-230, -70, 90, 250))
+    out += shine(-590, 440, 300, 240, '#fff3c9', .9) + disc(-560, 440, 46, '#fff6dd') + disc(-560, 440, 30, '#ffffff')
+    m_dark = '#14191d'
+    out += path('M-640 645L-600 540H-420V645z', m_dark) + ''.join(line(f'M{x} 548L{x - 34} 640', '#3f4f59', 8) for x in range(-580, -420, 34))
+    out += ''.join(disc(x, 590, 62, m_dark) + disc(x, 590, 44, '#56707e') + disc(x, 590, 12, '#fff6dd') + line('M{:.0f} {:.0f}L{:.0f} {:.0f}'.format(x + polar(44, a)[0], 590 + polar(44, a)[1], x - polar(44, a)[0], 590 - polar(44, a)[1]), m_dark, 9) for x, a in ((-330, 20), (-180, 50), (-10, 80), (150, 20)))
+    if rushing:
+        out = ''.join(path(f'M-600 {y}H700L{900 + i * 40} {y + 8}L700 {y + 22}H-600z', c, 'opacity=".6"') for i, (y, c) in enumerate(((120, '#fff6dd'), (240, '#7d9aa6'), (310, RED), (430, '#fff6dd'), (540, '#7d9aa6')))) + out
+    return out
+
+
+def train_smoke(sprite, frame):
+    if sprite.name.endswith('ball'):
+        return shine(0, 0, 60, 56, '#fff6dd', .8, .25)
+    return path(blob(0, 0, 74, 52, .14, 'ts', frame), '#e9d3a8', 'opacity=".8"') + path(blob(-10, -10, 46, 30, .14, 'ts2', frame), '#fff6dd', 'opacity=".7"')
+
+
+def party(lit, colour):
+    """Benji's room: lit in one colour from the lamp at the left, or not at all."""
+    m = MOODS['benji_unc']
+    c = lambda a: mix(a, colour, .62) if lit else a
+    wall = veil(-360, 0, 2640, 900, (0, c('#2a2047')), (1, c('#3d2f63'))) + ''.join(disc(x, y, 8, c('#4f3f7d')) for i, x in enumerate(range(-340, 2290, 90)) for y in range(60 + i % 2 * 55, 860, 110))
+    posters = ''.join(at(x, y, box(-70, -95, 140, 190, c('#e9e0ff')) + box(-58, -83, 116, 166, c(b)) + inner, t) for x, y, t, b, inner in (
+        (520, 330, -4, '#5d4a8f', path('M-40 50L0 -50L40 50z', c('#ffd27a'))), (760, 300, 3, '#8f3a6f', disc(0, 0, 40, c('#ff9ac9')) + disc(0, 0, 14, c('#8f3a6f'))), (1290, 320, 2, '#3f5f8f', line('M-36 -40L36 40M36 -40L-36 40', c('#9fd7ee'), 18))))
+    tv = at(160, 633, box(-110, 80, 220, 190, c('#33264f'), 6) + path('M-24 80L-34 -60Q0 -96 34 -60L24 80z', c('#e9e0ff')) + path('M-18 60L-24 -40Q0 -66 24 -40L18 60z', colour if lit else '#5d4a8f') + (shine(0, 0, 330, 330, colour, .8) if lit else ''))
+    bed = at(1040, 900, box(-330, -110, 200, 20, c('#4a3570')))
+    dark = path('M1890 0H2280V1080H1850Q1940 700 1880 480Q1860 240 1890 0z', '#0d0918')
+    floor = veil(-360, 900, 2640, 180, (0, c('#3f2f66')), (1, m.ground)) + line('M-360 902H2280', c('#6b569a'), 6) + oval(900, 985, 560, 46, c('#5d3f8f'))
+    beam = poly(((190, 600), (190, 660), (2280, 1000), (2280, 200)), colour, 'opacity=".16"') if lit else ''
+    return wall + posters + tv + bed + floor + beam + dark
+
+
+def party_light(sprite, frame):
+    """0 off, 1 to 3 pink, 4 to 6 blue, each from weak to full."""
+    if frame == 0:
+        return party(False, '#5d4a8f')
+    colour = '#ff5fa8' if frame < 4 else '#4fa3ff'
+    share = (.5, .8, 1)[(frame - 1) % 3]
+    return party(True, mix('#6b569a', colour, share))
+
+
+def party_end(sprite, frame):
+    """0 the room without light, 7 the morning after."""
+    if frame < 7:
+        return party(False, '#5d4a8f')
+    m = MOODS['benji_unc']
+    return (party(True, '#c9d9ee') + poly(((900, 0), (1500, 0), (1250, 1080), (500, 1080)), '#ffffff', 'opacity=".3"')
+            + ''.join(at(x, 965, path('M-13 0V-20H-6V-34H6V-20H13V0z', '#6b8a7a'), t) for x, t in ((620, 88), (1180, 94), (1320, 84))) + ''.join(disc(x, 1000 + i % 3 * 16, 5, ('#ff5fa8', '#4fa3ff', '#ffd27a')[i % 3]) for i, x in enumerate(range(300, 1800, 57))))
+
+
+def table(sprite, frame):
+    c = ('#4a3570', '#c94f8f', '#4f7fc9')[frame]
+    return (oval(0, 0, 190, 24, mix(c, '#ffffff', .25)) + path('M-190 0Q0 48 190 0V12Q0 62 -190 12z', c) + box(-12, 16, 24, 90, tone(c, .6)) + path('M-80 116Q0 90 80 116z', tone(c, .6))
+            + path('M-120 -4h34l-5 -46h-24z', mix(c, '#ffffff', .6)) + path('M40 -6h30l-4 -40h-22z', mix(c, '#ffffff', .5)) + path('M-30 -2V-50Q-30 -62 -24 -70V-92H-12V-70Q-6 -62 -6 -50V-2z', mix(c, '#0d0918', .4)))
+
+
+def long_arm(sprite, frame):
+    """Arms that reach into the room from the right; the shoulder is at the origin."""
+    k = int(sprite.name[-1])
+    c = ('#2b1f45', '#35275a', '#241a3a', '#3f2f66')[k - 1]
+    a = (frame % 2 * 2 - 1) * 16 if sprite.frames == 2 else 20 * math.sin(frame * math.pi / 2)
+    long = (430, 520, 380, 470)[k - 1]
+    hand = ''.join(line(f'M{-long} {a:.0f}L{-long - 44 - (i == 1) * 8} {a + (i - 1.5) * 19:.0f}', c, 13) for i in range(4)) + disc(-long, a, 24, c)
+    return line(f'M0 0Q{-long * .5:.0f} {-44 + a * .4:.0f} {-long} {a:.0f}', c, 36) + hand
+
+
+def light_pulse(sprite, frame):
+    return shine(0, 0, 95, 95, ('#4fa3ff', '#ff5fa8')[frame], 1, .1)
+
+
+def benji_lie(m):
+    """Benji saves the town: the film."""
+    screen = box(160, 70, 1600, 700, '#e2f4ff', 6) + clipped('M180 90H1740V750H180z', veil(180, 90, 1560, 660, (0, '#3f8fb0'), (1, '#c9ecf7')) + sun(1380, 300, 90, m.hot) + ''.join(box(x, 750 - h, w, h, c) + ''.join(box(x + 12 + i * 26, 770 - h + j * 40, 14, 20, '#fff3c9') for i in range(int(w / 28)) for j in range(int(h / 44)))
+                                                          for x, w, h, c in ((220, 120, 260, '#1f4a6f'), (360, 150, 380, '#2b5f8a'), (540, 110, 220, '#1f4a6f'), (1180, 130, 300, '#2b5f8a'), (1330, 170, 430, '#1f4a6f'), (1540, 150, 290, '#2b5f8a')))
+                                                          + at(880, 420, at(0, 0, person(dreamt('benji', 'benji_lie', keep=.8), pose(near=arm(166, 4), near_hand='fist', far=arm(-20, -60), near_foot=(-30, 30, -60), far_foot=(-60, 60, -60))) + path('M-30 -80Q-150 -30 -170 110Q-100 90 -20 60z', RED), 40), 0, 1.7))
+    beam = poly(((160, 770), (1760, 770), (1100, 1080), (820, 1080)), '#e2f4ff', 'opacity=".1"')
+    seats = ''.join(path(f'M{x - 62} 1090V{y}Q{x - 62} {y - 44} {x} {y - 44}Q{x + 62} {y - 44} {x + 62} {y}V1090z', '#8f2b3f') + path(f'M{x} {y - 44}Q{x + 62} {y - 44} {x + 62} {y}V1090H{x - 6}z', '#6b1f2f') for x, y in ((x, 1050) for x in range(-330, 2330, 140)))
+    floor = veil(-360, 860, 2640, 220, (0, '#1b3a52'), (1, m.ground)) + line('M-360 862H2280', m.hot, 6)
+    return sky(m) + box(-360, 0, 2640, 860, '#10253b') + ''.join(path(f'M{x} -10V860H{x + s * 60}Q{x + s * 20} 400 {x + s * 60} -10z', c) for x, s, c in ((-360, 1, '#8f2b3f'), (-290, 1, '#6b1f2f'), (-220, 1, '#8f2b3f'), (2280, -1, '#6b1f2f'), (2210, -1, '#8f2b3f'), (2140, -1, '#6b1f2f'))) + screen + floor + beam + seats
+
+
+# -------------------------------------------------------------------------------------------------------- Alex
+
+
+def alex_truth(m):
+    """The door of her room stands open; he is still too small to go in."""
+    door = box(820, 220, 300, 710, '#6d8a93') + box(846, 246, 248, 684, '#f7f1dc') + shine(970, 560, 520, 480, '#f7f1dc', .5) + poly(((846, 930), (1094, 930), (1420, 1080), (520, 1080)), '#f7f1dc', 'opacity=".4"') + poly(((1094, 246), (1240, 200), (1240, 980), (1094, 930)), '#4f6d78') + disc(1215, 600, 9, '#f3c77a')
+    pictures = ''.join(at(x, y, box(-w / 2, -h / 2, w, h, '#6d8a93') + box(-w / 2 + 12, -h / 2 + 12, w - 24, h - 24, '#22384a') + disc(0, 0, min(w, h) * .2, c), t) for x, y, w, h, t, c in ((340, 380, 130, 170, -3, RED), (560, 420, 110, 110, 4, '#dceaf0'), (1500, 400, 150, 120, 2, '#dceaf0'), (1740, 360, 110, 160, -4, '#6d8a93')))
+    stripes = ''.join(box(x, 0, 66, 900, '#1f3444') for x in range(-360, 2290, 132))
+    return sky(m) + stripes + pictures + door + veil(-360, 930, 2640, 150, (0, '#2b4252'), (1, m.ground), extra='opacity=".92"') + box(-360, 922, 820 + 360, 12, '#4f6d78') + box(1240, 922, 1040, 12, '#4f6d78') + poly(((846, 934), (1094, 934), (1420, 1080), (520, 1080)), '#f7f1dc', 'opacity=".35"')
+
+
+def gear(x, y, r, teeth, colour, turn=0, hole=True):
+    ring = []
+    for i in range(teeth):
+        for d, q in ((-.28, 1), (-.18, 1.14), (.18, 1.14), (.28, 1)):
+            ring.append(polar(r * q, (i + d) * 360 / teeth + turn))
+    spokes = ''.join(line('M0 0L{:.0f} {:.0f}'.format(*polar(r * .74, turn + k * 72)), tone(colour, .62), r * .12) for k in range(5))
+    shape = 'M' + 'L'.join(f'{a:.1f} {b:.1f}' for a, b in ring) + 'z'
+    return at(x, y, path(shape, colour) + clipped(shape, poly(((r * .2, -2 * r), (2 * r, -2 * r), (2 * r, 2 * r), (-r * .2, 2 * r)), tone(colour, .78))) + (disc(0, 0, r * .74, tone(colour, .5)) + spokes + disc(0, 0, r * .2, tone(colour, 1.2)) if hole else ''))
+
+
+def machine(sprite, frame):
+    """The press that runs in his head: backdrop, piston, machinery, anvil, sides."""
+    m, k = MOODS['alex_unc'], sprite.name[-1]
+    iron, rust, lit = '#4a3a33', '#8f5a33', '#f7c98a'
+    if k == '1':
+        pipes = ''.join(line(f'M{x} -10V{y}H{x + d}V1090', c, w) for x, y, d, c, w in ((-240, 300, 130, '#6f4a33', 40), (60, 520, -110, '#5d3d2b', 30), (420, 240, 90, '#6f4a33', 34), (1500, 240, -90, '#6f4a33', 34), (1860, 520, 110, '#5d3d2b', 30), (2160, 300, -130, '#6f4a33', 40)))
+        return at(360, 0, veil(-360, 0, 2640, 1080, (0, m.top), (.6, m.middle), (1, '#3a2a22')) + shine(960, 640, 900, 520, '#ff9a4a', .65) + pipes + veil(-360, 930, 2640, 150, (0, '#5d432f'), (1, m.ground)) + line('M-360 932H2280', lit, 6)
+                  + ''.join(poly(((x, 950), (x + 60, 950), (x + 30, 990), (x - 30, 990)), '#e0a03a', 'opacity=".8"') for x in range(-340, 2280, 130)))
+    if k == '2':
+        return (box(-54, 0, 108, 470, '#7d6a5a') + box(10, 0, 44, 470, '#5d4d42') + ''.join(box(-64, y, 128, 20, iron) for y in range(30, 460, 90)) + path('M-130 470H130L160 530V612H-160V530z', '#6d5a4d') + path('M20 470H130L160 530V612H6z', iron) + box(-160, 596, 320, 18, lit) + ''.join(disc(x, 560, 10, iron) for x in (-110, -55, 0, 55, 110)))
+    if k == '4':
+        turn = frame * 360 / 16 / sprite.frames
+        return (gear(330, 250, 170, 16, rust, turn) + gear(620, 90, 120, 12, '#6f4a33', -turn * 16 / 12 + 8) + gear(560, 470, 130, 12, '#a36a3a', -turn * 16 / 12 + 15) + gear(900, 300, 190, 16, rust, turn + 4) + gear(1160, 560, 150, 12, '#6f4a33', -turn * 16 / 12)
+                + line('M170 20V420', iron, 26) + box(130, 400, 80, 40, iron, 5) + gear(250, 640, 84, 8, '#a36a3a', turn * 2))
+    if k == '5':
+        return path('M-190 0H190L150 60H96L120 330H-120L-96 60H-150z', '#6d5a4d') + path('M20 0H190L150 60H96L120 330H6z', iron) + box(-200, -14, 400, 22, lit) + shine(0, 0, 240, 60, '#ff9a4a', .7)
+    return (path('M-360 0H70L120 90V300L60 380V620L130 700V1080H-360z', '#2b1f1a') + path('M70 0L120 90V300L60 380V620L130 700V1080H90V716L24 628V374L82 294V98L34 0z', '#4a342a') + ''.join(disc(x, y, 13, '#6f4a33') for x, y in ((20, 60), (30, 240), (-10, 460), (20, 680), (40, 860), (40, 1010)))
+            + at(-120, 480, disc(0, 0, 90, '#4a342a') + disc(0, 0, 72, m.paper) + line('M0 0L{:.0f} {:.0f}'.format(*polar(56, -50)), RED, 8) + ''.join(line('M{:.0f} {:.0f}L{:.0f} {:.0f}'.format(*polar(56, d), *polar(66, d)), INK, 5) for d in range(140, 401, 26)) + disc(0, 0, 9, INK)))
+
+
+def motor(sprite, frame):
+    s = frame * 7 - 3
+    return (box(-150, -110, 300, 150, '#6f4a33', 16) + poly(((30, -110), (150, -110), (150, 40), (6, 40)), '#543726') + ''.join(box(x, -130, 20, 180, '#8f5a33', 6) for x in (-110, -60, -10, 40, 90)) + gear(-190, -30, 60, 10, '#a36a3a', frame * 18)
+            + line(f'M150 -40H210L230 {-60 + s}', '#4a342a', 16) + disc(100, -138 + s * .4, 16, '#f7c98a') + box(-170, 36, 340, 20, '#3a2a22', 4))
+
+
+def steam(sprite, frame):
+    """Shoots up from its foot and thins out."""
+    t, throw, out = (frame + 1) / 11, dice('steam'), ''
+    for i in range(9):
+        h = 30 + 250 * t * (i + 1) / 9
+        r = (12 + 34 * t * (.5 + i / 12)) * (1 - .2 * t)
+        out += disc(throw.uniform(-1, 1) * 34 * t, -h, r, ('#fff3df', '#e6d3bd')[i % 2], f'opacity="{max(0, .85 - t * .8):.2f}"')
+    return out
+
+
+def alex_lie(m):
+    """A picnic, the whole family, the sun out every day."""
+    cloth_ = at(1240, 985, poly(((-200, -10), (200, -10), (250, 50), (-250, 50)), '#ffffff') + ''.join(poly(((-200 + i * 80, -10), (-160 + i * 80, -10), (-200 + i * 100, 50), (-250 + i * 100, 50)), m.hot, 'opacity=".7"') for i in range(5)) + box(-60, -60, 120, 64, '#b8793f', 8) + path('M-50 -58Q0 -120 50 -58', 'none', 'stroke="#8a5a2f" stroke-width="9"') + disc(96, 6, 15, RED) + disc(126, 10, 15, '#7fc46a'))
+    house = at(1750, 800, box(-120, -150, 240, 150, '#ffffff') + poly(((30, -150), (120, -150), (120, 0), (10, 0)), '#dcebdc') + path('M-150 -140L0 -260L150 -140z', m.hot) + path('M0 -260L150 -140H16z', tone(m.hot, .8)) + box(-30, -84, 60, 84, '#5fb3d9') + box(60, -250, 26, 60, m.hot))
+    kite = at(480, 230, path('M0 -70L50 0L0 90L-50 0z', m.hot) + path('M0 -70L50 0L0 90z', tone(m.hot, .8)) + line('M0 90Q30 160 -10 220T20 330', '#ffffff', 4), 16)
+    return sky(m) + sun(1440, 200, 120, '#ffe27a') + kite + hills(-360, 2280, 820, 200, 420, '#a3d67f', 'al') + house + hills(-360, 2280, 900, 130, 330, '#7fc46a', 'al2') + ground(938, '#5fa853', 'al', edge='#ffffff') + ''.join(
+        at(x, y, ''.join(disc(*polar(8, k * 72), 6, c) for k in range(5)) + disc(0, 0, 5, '#ffe27a')) for x, y, c in ((x, 965 + (i * 41) % 90, ('#ffffff', m.hot, '#ffffff')[i % 3]) for i, x in enumerate(range(-330, 2290, 88)))) + cloth_
+
+
+def picnic_cloud(sprite, frame):
+    if sprite.name.endswith('1'):
+        return cloud(-330, 40, 480, 150, '#ffffff', 'pc1', shade='#d3ecf2') + cloud(360, 70, 560, 130, '#ffffff', 'pc1b', shade='#d3ecf2')
+    return cloud(-420, 50, 380, 90, '#f2fbfd', 'pc3', shade='#cfe9ef') + cloud(400, 30, 440, 110, '#f2fbfd', 'pc3b', shade='#cfe9ef')
+
+
+def fence(sprite, frame):
+    old = sprite.name.startswith('spr_dream_zach')
+    c = '#6b5a33' if old else '#ffffff'
+    post = lambda i, x: path(f'M{x} 100V{-90 - (i * 31 % 40 if old else 0)}L{x + 20} {-116 - (i * 31 % 40 if old else 0)}L{x + 40} {-90 - (i * 31 % 40 if old else 0)}V100z', c) + path(f'M{x + 22} {-112}L{x + 40} -90V100H{x + 18}z', tone(c, .84))
+    return box(-760, -60, 1520, 18, tone(c, .92)) + box(-760, 24, 1520, 18, tone(c, .92)) + ''.join(post(i, x) for i, x in enumerate(range(-760, 740, 74)) if not (old and i in (5, 6, 13)))
+
+
+def alex_murder(m):
+    """Nothing holds any more."""
+    return sky(m) + red_sun(960, 470, 260, m)
+
+
+def murder_piece(sprite, frame):
+    """The layers of the vision, each as large as the view around its middle: 0 nerves, 1 to 3 and 12 clouds, 5 to 10 and 13 pieces of the street."""
+    m = MOODS['alex_murder']
+    frame = 0 if sprite.name.endswith('neurons') else frame
+    if frame == 0:
+        return ''.join(threads(x, -560, x * .7, y, '#8f1f38', 18, 'am', i, splits=5, spread=110, opacity=.8) for i, (x, y) in enumerate(((-1100, 200), (-640, 100), (-160, -120), (420, 0), (860, 160), (1220, 60))))
+    if frame in (1, 2, 3, 12):
+        y, c, h = {1: (-260, '#8f2338', 170), 2: (60, '#b83a4d', 180), 3: (330, '#5d1426', 190), 12: (560, '#2b0a14', 200)}[frame]
+        return ''.join(cloud(x, y + i % 2 * 46, 720, h, c, 'amc', frame, i) for i, x in enumerate(range(-1200, 1400, 520)))
+    slab = lambda x, y, w, h, t, inner='': at(x, y, inner + island(0, 0, w, h, '#6b3a44', 'am', frame, x), t)
+    house = lambda h, c, lit: box(-90, -h, 180, h, c) + poly(((20, -h), (90, -h), (90, 0), (6, 0)), tone(c, .74)) + path(f'M-110 {-h + 6}L0 {-h - 90}L110 {-h + 6}z', m.ink) + box(-54, -h + 40, 40, 50, lit) + box(16, -h + 40, 40, 50, m.ink) + box(-24, -70, 44, 70, m.ink)
+    if frame == 5:
+        return slab(-760, 120, 380, 190, -5, house(230, '#8f4f5a', '#f3c77a'))
+    if frame == 6:
+        return slab(760, 60, 360, 180, 6, house(270, '#7a4350', m.ink))
+    if frame == 7:
+        lamp = box(-6, -260, 12, 260, m.ink) + path('M-5 -258Q-50 -280 -64 -240', 'none', f'stroke="{m.ink}" stroke-width="9"') + shine(-64, -226, 130, 130, '#f3c77a', .7) + path('M-84 -226H-44L-52 -244H-76z', '#f3c77a')
+        return slab(-330, -190, 230, 130, 4, lamp)
+    if frame == 8:                   # the ground on which the two stand
+        return island(0, 398, 1900, 230, '#54303a', 'am ground') + line('M-940 396Q0 330 940 396', '#d9475a', 5) + ''.join(box(x, 410, 90, 9, '#c9a7a7') for x in range(-820, 820, 190))
+    if frame == 9:
+        return slab(330, -250, 200, 110, -7, tree(0, 0, 190, m.ink, 'amt'))
+    if frame == 10:                  # what lies there
+        man = figure.stone('alex', '#d9b8bb', iris=INK)
+        return at(250, 385, path('M-230 16Q-120 -26 40 -18Q210 -20 240 18Q130 50 -40 44Q-200 48 -230 16z', '#b8122f') + at(0, -6, at(0, 0, person(man, pose(lids=1, near=arm(-110, 20), far=arm(130, 20), mouth='open')), -90)))
+    if frame == 13:
+        return ''.join(at(x, y, box(-r, -r * .5, 2 * r, r, '#6b3a44') + box(0, -r * .5, r, r, '#4f2a33'), t) for x, y, r, t in ((-1050, 300, 46, 20), (-560, 470, 34, -30), (1000, 400, 52, 14), (1150, -180, 30, 50), (560, 500, 26, 70), (-1120, -60, 24, 10)))
+    return ''
+
+
+# -------------------------------------------------------------------------------------------------------- Zach
+
+
+def dots(x0, y0, x1, y1, colour, step=34, grow=8):
+    """Print dots that grow downwards, as in a comic."""
+    return ''.join(disc(x + (j % 2) * step / 2, y, 2 + grow * (y - y0) / (y1 - y0), colour) for j, y in enumerate(range(y0, y1, step // 2 + 4)) for x in range(x0, x1, step))
+
+
+def zach_truth(m):
+    """In his comic the great detective comes to the town, and only one boy believes him."""
+    town = ''.join(box(x, 930 - h, w, h, c) + path(f'M{x - 14} {936 - h}L{x + w / 2} {930 - h - w * .42:.0f}L{x + w + 14} {936 - h}z', tone(c, .72)) + box(x + w * .2, 970 - h, w * .22, 46, m.paper if i % 2 else '#f3c77a') + box(x + w * .58, 970 - h, w * .22, 46, '#1a2a3b') for i, (x, w, h, c) in enumerate((
+        (-330, 210, 230, '#5b7f9a'), (-60, 180, 170, '#6f93ad'), (1380, 200, 200, '#6f93ad'), (1640, 230, 260, '#5b7f9a'), (1930, 200, 180, '#6f93ad'), (2140, 180, 240, '#5b7f9a'))))
+    return sky(m) + dots(-360, 40, 2290, 620, '#5b7f9a', 44, 7) + red_sun(820, 420, 260, m) + town + ground(938, m.ground, 'zat', edge=m.paper)
+
+
+def comic_cloud(sprite, frame):
+    return ''.join(cloud(x, y, w, h, '#eef5fa', 'cc', i, shade='#b9d0de') for i, (x, y, w, h) in enumerate(((-900, 40, 460, 110), (-260, 90, 320, 80), (380, 20, 520, 120), (1050, 80, 380, 90))))
+
+
+def zach_unc(m):
+    """Under the tree house: would he jump, if nobody looked?"""
+    house = at(1560, 560, box(-170, -150, 340, 200, '#8a6a3a') + poly(((30, -150), (170, -150), (170, 50), (6, 50)), '#6b5130') + path('M-210 -140L0 -260L210 -140z', m.ground) + box(-110, -90, 80, 70, '#f3c77a') + box(40, -80, 70, 130, m.ground) + ''.join(line(f'M-170 {y}H170', '#6b5130', 4) for y in (-100, -50, 0)) + box(-210, 46, 420, 22, '#54401f') + line('M-120 68V376M-70 68V376' + ''.join(f'M-120 {y}H-70' for y in range(100, 376, 44)), '#54401f', 8))
+    trunk = path('M1500 1000Q1540 700 1520 560L1640 560Q1630 760 1690 1000z', '#3d2f18') + path('M1590 560H1640Q1630 760 1690 1000H1600z', '#2b210f') + ''.join(disc(x, y, r, c) for x, y, r, c in ((1400, 260, 150, '#6b7f3a'), (1560, 190, 190, '#7f9448'), (1740, 270, 160, '#6b7f3a'), (1640, 340, 120, '#5d7033')))
+    return sky(m) + sun(640, 330, 130, '#f7e9a0') + sun(820, 250, 70, m.hot, halo=2.2) + hills(-360, 2280, 880, 200, 300, '#a8ad5f', 'zu') + trunk + house + ground(938, m.ground, 'zu', edge='#7f8a4a')
+
+
+def woods(sprite, frame):
+    return ''.join(box(x, -420, w, 860, c) + poly(((x + w * .6, -420), (x + w, -420), (x + w, 440), (x + w * .5, 440)), tone(c, .8)) for x, w, c in ((-1240, 60, '#5d6638'), (-1050, 40, '#6f7844'), (-860, 70, '#545c32'), (-520, 44, '#6f7844'), (160, 40, '#6f7844'), (960, 50, '#5d6638'), (1180, 70, '#545c32')))
+
+
+def warm_light(sprite, frame):
+    return shine(0, 0, 300, 230, {'spr_zach_unc_light': '#ffcf7a', 'spr_reuben_unc_light': '#ff8a5a', 'spr_coop_truth_light': '#fff6c4'}[sprite.name], .8)
+
+
+def zach_lie(m):
+    """The great surfer on his own beach; only the television hums."""
+    hut = at(1750, 880, box(-150, -210, 300, 210, '#fde8bd') + poly(((40, -210), (150, -210), (150, 0), (10, 0)), '#e0c48f') + path('M-200 -196Q0 -330 200 -196z', '#c98a4b') + path('M20 -264Q120 -250 200 -196H10z', '#a36c38') + box(-90, -150, 120, 80, '#0c2740') + ''.join(at(x, -4, path('M-20 0Q-26 -150 0 -210Q26 -150 20 0z', c) + line('M0 -6V-200', '#ffffff', 4), t) for x, c, t in ((190, m.hot, 6), (240, '#ffd27a', 12))))
+    palm_ = lambda x, y, h, t: at(x, y, path(f'M-14 0Q-40 {-h * .5} 20 {-h}L34 {-h + 6}Q-10 {-h * .5} 16 0z', '#8a6a4a') + ''.join(at(26, -h, path('M0 0Q70 -60 170 20Q90 -14 0 0z', '#1f9a7a' if i % 2 else '#177a62'), a) for i, a in enumerate((-160, -118, -70, -24, 14, 190))), t)
+    return sky(m) + sun(560, 420, 190, '#ffd27a') + ''.join(path(f'M{560 - w} {640 + i * 26}h{2 * w}v9h{-2 * w}z', '#ffe9b0', 'opacity=".7"') for i, w in enumerate((190, 150, 170, 110, 130))) + veil(-360, 620, 2640, 300, (0, '#1f8fa8'), (1, '#5fc4c4'), extra='opacity=".75"') + palm_(-160, 900, 470, 0) + palm_(2110, 900, 420, -4) + hut + path('M-360 880Q500 850 1100 880T2280 870V1080H-360z', '#f2d7a0') + path('M-360 960Q700 930 2280 960V1080H-360z', '#d9b87a')
+
+
+def surf(sprite, frame):
+    """The sea before the beach: a calm loop of two frames, or one wave that comes in twelve."""
+    loop = sprite.name.endswith('loop')
+    out = ''
+    for i in range(4):
+        y = -60 + i * 34 + (frame * 5 if loop else math.sin(frame * .52 + i) * 5)
+        out += drift(-1320, 1320, y, 210, 14, '#eafcfa', 4 + i, 'surf', i, opacity=.6)
+    if not loop:
+        t = frame / 11
+        h = 190 * math.sin(math.pi * min(1, t * 1.1)) if t < .9 else 10
+        y = -90 + 170 * t
+        out += path(f'M-1320 {y + 40:.0f}Q-700 {y - h * .8:.0f} -200 {y - h:.0f}Q300 {y - h * .7:.0f} 700 {y - h * .35:.0f}Q1100 {y:.0f} 1320 {y + 30:.0f}V{y + 60:.0f}H-1320z', '#2b9aae') + line(f'M-1320 {y + 40:.0f}Q-700 {y - h * .8:.0f} -200 {y - h:.0f}Q300 {y - h * .7:.0f} 700 {y - h * .35:.0f}Q1100 {y:.0f} 1320 {y + 30:.0f}', '#ffffff', 14)
+        out += ''.join(disc(-900 + i * 130, y - h * .5 + (i * 37) % 60, 9, '#eafcfa') for i in range(14)) if .2 < t < .85 else ''
+    return out + path(f'M-1320 {74 + frame % 2 * 8}Q-600 {104 + frame % 2 * 8} 0 {80 + frame % 2 * 6}T1320 {86 + frame % 2 * 8}V130H-1320z', '#ffffff', 'opacity=".75"')
+
+
+def tv_glow(sprite, frame):
+    return shine(0, 0, 420, 300, '#bfe9ff', .6, .1)
+
+
+def wires(sprite, frame):
+    """Nerves in the sky of the perfect beach; every two frames of the flashes light one part of them."""
+    lines_ = ((-1200, -330, -500, -120), (-420, -360, 100, -60), (180, -350, 640, -90), (760, -330, 1240, -140))
+    if sprite.name.endswith('neurons'):
+        return ''.join(threads(*l, '#0c3f5f', 10, 'zl', i, splits=4, spread=70, opacity=.5) for i, l in enumerate(lines_))
+    i = frame // 2
+    return threads(*lines_[i], ('#ffffff', '#ff6f61')[frame % 2], (10, 15)[frame % 2], 'zl', i, splits=4, spread=70)
+
+
+BACKS = {'benji_truth': benji_truth, 'benji_lie': benji_lie, 'alex_truth': alex_truth, 'alex_lie': alex_lie, 'alex_murder': alex_murder,
+         'zach_truth': zach_truth, 'zach_unc': zach_unc, 'zach_lie': zach_lie}
+
+painters = {
+    'spr_room_benji_truth_wind': rush, 'spr_dream_benji_truth_train': train, 'spr_own_dream_benji_truth_train': train, 'spr_dream_benji_truth_smoke': train_smoke,
+    'spr_dream_benji_truth_smokeball': train_smoke, 'spr_dream_benji_background': party_light, 'spr_dream_benji_unc_back': party_end, 'spr_dream_benji_unc_front1': table,
+    'spr_dream_benji_unc_light': light_pulse, 'spr_alaex_dream_motor': motor, 'spr_dream_steam': steam, 'spr_dream_alex_lie_cloud1': picnic_cloud,
+    'spr_dream_alex_lie_cloud3': picnic_cloud, 'spr_dream_alex_lie_fence': fence, 'spr_dream_zach_unc_fence1': fence, 'spr_dream_alex_murder_cloud1': murder_piece,
+    'spr_dream_alex_murder_neurons': murder_piece, 'spr_dream_zach_truth_clouds': comic_cloud, 'spr_dream_zach_unc_woods': woods, 'spr_zach_unc_light': warm_light,
+    'spr_reuben_unc_light': warm_light, 'spr_coop_truth_light': warm_light, 'spr_dream_zach_lie_waves': surf, 'spr_dream_zach_lie_waves_loop': surf,
+    'spr_dream_zach_lie_tvlight': tv_glow, 'spr_dream_zach_lie_neurons': wires, 'spr_dream_zach_lie_synapses': wires,
+}
+for _n in '12456':
+    painters[f'spr_dream_back_alex_unc{_n}'] = machine
+for _n in '1234':
+    painters[f'spr_dream_benji_unc_arm{_n}'] = long_arm

@@ -1,0 +1,270 @@
+"""The dreams of Reuben, of the two animals and of Dadar. Places are those of the room."""
+import math
+
+import animals
+import figure
+from dreams_moods import MOODS, dreamt, red_sun, shade, sky
+from figure import arm, person, pose
+from mindwords import blend, blob, clipped, cloud, curve, dice, drift, ground, halves, hills, poly, shine, sun, threads, tree, veil
+from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
+
+# ------------------------------------------------------------------------------------------------------ Reuben
+
+
+def reuben_truth(m):
+    """A cave under the bar. Something in it is awake."""
+    teeth = lambda y, s, n, h, c, seed: ''.join(poly(((x, y), (x + w, y), (x + w * .5 + d, y + s * t)), c) for x, w, t, d in ((-400 + i * 2800 / n, 2800 / n * 1.1, dice(seed, i).uniform(.4, 1) * h, dice(seed, i, 'd').uniform(-20, 20)) for i in range(n)))
+    pool = oval(1020, 1000, 700, 56, '#1f4450') + ''.join(oval(1020, 1000, 520 - i * 130, 40 - i * 10, 'none', f'stroke="{m.hot}" stroke-width="3" opacity=".4"') for i in range(4))
+    return sky(m) + shine(1020, 606, 900, 460, '#2f6f80', .6) + teeth(0, 1, 17, 400, '#16232a', 'a') + teeth(940, -1, 15, 300, '#1b2c34', 'b') + teeth(0, 1, 26, 220, '#0a0e10', 'c') + ground(935, m.ground, 'rt', edge='#33505a') + pool
+
+
+def cave_eye(sprite, frame):
+    """It opens over the whole back of the cave; drawn from x -360."""
+    if frame == 0:
+        return ''
+    t = (0, .12, .42, .78, 1)[frame]
+    up, low = 330 * t, 270 * t
+    shape = f'M260 606Q1020 {606 - up * 1.7:.0f} 1780 586Q1020 {606 + low * 1.7:.0f} 260 606z'
+    veins = ''.join(threads(x, 606, x + d * 330, 606 + e, '#e0607a', 6, 'eye', i, splits=3, spread=30) for i, (x, d, e) in enumerate(((330, 1, -60), (360, 1, 70), (1700, -1, -60), (1660, -1, 80))))
+    iris = disc(1020, 600, 260, '#12333d') + disc(1020, 600, 244, '#5cdbee') + ''.join(line('M{:.0f} {:.0f}L{:.0f} {:.0f}'.format(1020 + polar(110, d)[0], 600 + polar(110, d)[1], 1020 + polar(232, d)[0], 600 + polar(232, d)[1]), '#1f8fa8', 8) for d in range(0, 360, 12)) + oval(1020, 600, 74, 168, INK) + oval(940, 500, 44, 30, '#ffffff')
+    lids = path('M200 606Q1020 40 1840 586Q1020 1110 200 606z', '#0a0e10')
+    return at(360, 0, shine(1020, 606, 1250, 640, '#5cdbee', .35 * t) + lids + path(shape, '#cfeff5') + clipped(shape, veins + iris + poly(((260, 300), (1800, 300), (1800, 520 - up * .4), (260, 560 - up * .4)), '#0a0e10', 'opacity=".25"')))
+
+
+def bar(m, wood, lit):
+    """The bar In the Rocks, as all his dreams have it."""
+    shelves = ''.join(box(560, y, 800, 16, tone(wood, .8)) + ''.join(path(f'M{x - 13} {y}V{y - 52}Q{x - 13} {y - 62} {x - 6} {y - 70}V{y - 92}H{x + 6}V{y - 70}Q{x + 13} {y - 62} {x + 13} {y - 52}V{y}z', c) for x, c in ((590 + i * 45, ('#56837a', '#b8793f', '#8f3b45', '#c9a25a')[(i * 7 + y) % 4]) for i in range(17))) for y in (380, 520, 660))
+    counter = box(420, 770, 1080, 30, wood) + box(450, 800, 1020, 130, tone(wood, .72)) + ''.join(box(470 + i * 143, 816, 120, 100, tone(wood, .6), 4) for i in range(7))
+    lamps = ''.join(line(f'M{x} 0V190', m.ink, 5) + shine(x, 240, 240, 200, lit, .65) + path(f'M{x - 54} 240Q{x - 40} 190 {x} 190Q{x + 40} 190 {x + 54} 240z', lit) for x in (620, 960, 1300))
+    stools = ''.join(box(x - 34, 850, 68, 14, m.ink, 6) + box(x - 5, 862, 10, 80, m.ink) + box(x - 30, 936, 60, 8, m.ink, 4) for x in (540, 800, 1120, 1380))
+    return shelves + counter + lamps + stools
+
+
+def reuben_unc(m):
+    """The bar, as far as the fog lets it be seen."""
+    stones = ''.join(path(blob(x, y, 70, 46, .12, 'stone', x, y), c) for i, x in enumerate(range(-330, 2290, 130)) for y, c in ((60 + i % 2 * 50, '#4f4038'), (190 + i % 2 * 50, '#5a4a40'), (320 + i % 2 * 50, '#645348'), (450 + i % 2 * 50, '#6d5b4e'), (580 + i % 2 * 50, '#75624f'), (710 + i % 2 * 50, '#7a6654')))
+    return sky(m) + stones + bar(m, '#5d3f2b', '#f3c77a') + veil(-360, 930, 2640, 150, (0, '#4a3a30'), (1, m.ground)) + line('M-360 932H2280', '#7d6a5a', 6)
+
+
+def bar_fog(sprite, frame):
+    if sprite.name.endswith('top'):
+        return shine((0, -60, 50)[frame], 0, (270, 240, 280)[frame], (90, 120, 70)[frame], '#e6dccb', .5, .1)
+    return shine((-40, 60, 0)[frame], 0, (250, 220, 286)[frame], (110, 150, 90)[frame], '#e6dccb', .8, .15) + shine((120, -110, 90)[frame], 40, 150, 70, '#c9bda8', .6)
+
+
+def negative(sprite, frame):
+    """The same bar when the light turns round: what was dark is pale, and under the stones are bones."""
+    m = MOODS['reuben_unc']._replace(ink='#f7e9ec')
+    ribs = ''.join(path(f'M{x} 930Q{x - s * 150} 520 {x + s * 30} {170 + i * 14}', 'none', f'stroke="#f7e9ec" stroke-width="{26 - i}" stroke-linecap="round"') for i, (x, s) in enumerate((x, s) for x, s in ((-250, 1), (-90, 1), (80, 1), (260, 1), (2170, -1), (2010, -1), (1840, -1), (1660, -1))))
+    skull = at(960, 170, path('M-130 30Q-150 -130 0 -140Q150 -130 130 30Q120 70 90 76V120H-90V76Q-120 70 -130 30z', '#f7e9ec') + path('M-84 -10Q-50 -50 -20 -6Q-30 34 -62 30Q-88 20 -84 -10zM84 -10Q50 -50 20 -6Q30 34 62 30Q88 20 84 -10zM0 30L-14 62H14z', '#8f1233') + line('M-60 84V116M-30 84V116M0 84V116M30 84V116M60 84V116', '#8f1233', 5))
+    return veil(-1320, -540, 2640, 1080, (0, '#3a0a18'), (.6, '#8f1233'), (1, '#f0a3b3')) + at(-960, -540, ribs + bar(m, '#f0c9d0', '#3a0a18') + skull + path('M-360 930H2280V1080H-360z', '#f0c9d0') + line('M-360 932H2280', '#8f1233', 7))
+
+
+def reuben_lie(m):
+    """The cold store behind the bar. He is only cutting meat."""
+    hooks = ''.join(line(f'M{x} 0V{h}', '#2b1a20', 6) + at(x, h, path('M0 0V26Q0 46 18 40', 'none', 'stroke="#4a2f38" stroke-width="8"') + path('M-44 40Q-60 170 -34 260Q0 300 34 260Q60 170 44 40Q0 10 -44 40z', '#4a1a26') + path('M6 26Q44 20 44 40Q60 170 34 260Q16 290 0 282z', '#38121c') + path('M-20 80Q0 70 10 100T0 170', 'none', 'stroke="#7a3a48" stroke-width="9"')) for x, h in ((-250, 120), (-70, 70), (1640, 90), (1820, 130), (2010, 60), (2190, 120)))
+    tiles = ''.join(line(f'M-360 {y}H2280', '#2b141c', 4) for y in range(60, 920, 78)) + ''.join(line(f'M{x} 0V920', '#2b141c', 4) for x in range(-330, 2290, 104))
+    block = at(960, 930, box(-150, -60, 300, 60, '#4a2f2b', 6) + poly(((30, -60), (150, -60), (150, 0), (10, 0)), '#33201e') + box(-160, -74, 320, 20, '#6d463d'))
+    return sky(m) + tiles + hooks + veil(-360, 920, 2640, 160, (0, '#2b1219'), (1, m.ground)) + line('M-360 922H2280', '#5a2430', 6) + block + oval(960, 985, 300, 24, '#5d0f25', 'opacity=".6"')
+
+
+def stab_light(sprite, frame):
+    """Six windows of the cold store; each stab lights the next one, with a flash."""
+    x = (240, 470, 700, 1110, 1340, 1570)[frame]
+    if sprite.name.endswith('3'):
+        return shine(x + 55, 400, 520, 520, '#ffffff', .8) + box(x, 170, 110, 420, '#ffffff', 6)
+    beam = poly(((x, 590), (x + 110, 590), (x + 110 + (x - 905) * .3 + 90, 1080), (x + (x - 905) * .3 - 90, 1080)), RED, 'opacity=".16"')
+    return shine(x + 55, 380, 300, 380, RED, .6) + box(x - 12, 158, 134, 444, '#12090d', 4) + veil(x, 170, 110, 420, (0, '#ff8fa3'), (1, RED)) + line(f'M{x + 55} 170V590M{x} 310H{x + 110}M{x} 450H{x + 110}', '#12090d', 8) + beam
+
+
+def cold_nerves(sprite, frame):
+    return ''.join(threads(x, -540, x + d, 60, '#5a1f2e', 17, 'rl', i, splits=5, spread=80, opacity=.85) for i, (x, d) in enumerate(((-1150, 120), (-700, -90), (700, 100), (1130, -110))))
+
+
+# -------------------------------------------------------------------------------------------------------- Coop
+
+
+def bone(x, y, s, c, turn=0):
+    return at(x, y, box(-60, -13, 120, 26, c) + ''.join(disc(a, b, 19, c) for a in (-62, 62) for b in (-13, 13)) + box(-50, 2, 100, 11, tone(c, .86)), turn, s)
+
+
+def coop_truth(m):
+    """Her garden, as high as he stands; she has buried something, too."""
+    sunflowers = ''.join(at(x, 940, line(f'M0 0Q{d} {-h * .5} {d * .5} {-h}', '#5d7a3a', 13) + path(f'M{d * .6} {-h * .5}q60 -50 90 0q-50 30 -90 0z', '#6f8f45') + at(d * .5, -h, ''.join(oval(*polar(54, k * 30), 26, 13, '#f2c23a', f'transform="rotate({k * 30},{polar(54, k * 30)[0]:.0f},{polar(54, k * 30)[1]:.0f})"') for k in range(12)) + disc(0, 0, 36, '#6b4526'))) for x, h, d in ((-230, 560, 30), (-40, 430, -24), (1830, 480, 26), (2020, 600, -30), (2200, 450, 20)))
+    hole = oval(1240, 975, 120, 20, '#2b2316') + path('M1330 975Q1390 900 1450 975z', '#6b5130') + bone(1400, 938, .5, m.paper, -24)
+    return sky(m) + red_sun(700, 330, 150, m) + drift(-360, 2280, 90, 280, 40, m.paper, 5, 'ct', rows=6, gap=80) + hills(-360, 2280, 900, 150, 340, '#b3c78a', 'ct') + sunflowers + ground(938, m.ground, 'ct', edge='#a3b87f') + hole
+
+
+def garden_wall(sprite, frame):
+    """Pieces of the garden wall that have come loose."""
+    k = int(sprite.name[-1])
+    w, h = ((300, 210), (240, 290), (360, 170))[k - 1]
+    out = box(-w / 2, -h, w, h, '#c9b48a')
+    for row in range(h // 42):
+        for col in range(-1, w // 76 + 1):
+            x = max(-w / 2, -w / 2 + col * 76 + row % 2 * 38)
+            r = min(w / 2, -w / 2 + (col + 1) * 76 + row % 2 * 38)
+            if r - x > 12:
+                out += box(x + 3, -h + row * 42 + 3, r - x - 6, 36, ('#b8794f', '#a86a45', '#c28a5f')[(row + col) % 3], 3)
+    return out + poly(((w * .1, -h), (w / 2, -h), (w / 2, 0), (0, 0)), '#000', 'opacity=".13"') + poly(((-w / 2, 0), (w / 2, 0), (w * .2, 70), (-w * .1, 40), (-w * .3, 66)), '#8f5a3b') + ''.join(line(f'M{x} {-h}q{d} -26 {d * 2} -44', '#5d7a3a', 6) for x, d in ((-w * .3, -6), (-w * .2, 5), (w * .25, 8)))
+
+
+def soft_clouds(sprite, frame):
+    m = MOODS['coop_truth' if 'truth' in sprite.name else 'coop_lie']
+    if 'truth' in sprite.name:
+        return cloud(-500, 50, 520, 120, m.paper, 'ctc', shade='#dfe8bf') + cloud(320, 70, 620, 130, m.paper, 'ctc2', shade='#dfe8bf')
+    if sprite.name.endswith('cloud2'):
+        return cloud(-300, 40, 560, 110, '#fff6ea', 'clc', shade='#f6cfae') + cloud(520, 66, 420, 90, '#fff6ea', 'clc2', shade='#f6cfae')
+    back = sprite.name.endswith('back')
+    out = ''.join(cloud(x, 60, 640, (170, 130)[not back], ('#f9c9a3', '#fff6ea')[not back], sprite.name, i, shade=('#f0a985', '#f6cfae')[not back]) for i, x in enumerate((-980, -330, 330, 980)))
+    if frame:                        # the picture slips for a moment
+        cuts = ((-130, -60, 60), (-60, -10, -46), (-10, 30, 30), (30, 80, -22))
+        out = ''.join(clipped(f'M-1320 {a}H1320V{b}H-1320z', at(d * (1, -1, .6, -.5, .3)[frame - 1], 0, out)) for a, b, d in cuts) + ''.join(box(-900 + i * 420, -90 + (i * 53 + frame * 31) % 150, 160, 10, ('#3f8fc4', '#e0405c')[i % 2]) for i in range(5))
+    return out
+
+
+def dog_nerves(sprite, frame):
+    return ''.join(threads(x, -200, x + d, 140, '#8fa86b', 14, 'cn', i, splits=4, spread=60, opacity=.8) for i, (x, d) in enumerate(((-900, 160), (-320, -120), (420, 130), (980, -100))))
+
+
+def coop_unc(m):
+    """What a nose sees: the air is full of ribbons, and one of them leads to her."""
+    ribbons = ''.join(path(f'M-360 {y}Q{200 + i * 60} {y - 170 + i * 30} 700 {y + 60}T1500 {y - 50}T2280 {y + 40}V{y + 44}Q1900 {y - 10} 1500 {y}T700 {y + 112}T-360 {y + 46}z', c, 'opacity=".55"') for i, (y, c) in enumerate(((240, '#5cdbee'), (400, '#f3c77a'), (560, '#e08aa0'), (700, '#9fcf8f'))))
+    prints = ''.join(at(x, y, oval(0, 0, 13, 10, '#0f2830') + ''.join(disc(a, -14 + abs(a) * .25, 5, '#0f2830') for a in (-13, -4, 5, 14)), 80, .9) for x, y in ((380, 990), (470, 1010), (600, 985), (700, 1012), (1240, 990), (1350, 1014), (1480, 988)))
+    posts = ''.join(at(x, 940, box(-12, -h, 24, h, '#2b4d58') + box(-20, -h - 14, 40, 18, '#2b4d58', 4) + (box(-70, -h + 20, 150, 60, '#b5d2cd', 4) + bone(4, -h + 50, .5, '#17333d') if i == 1 else '')) for i, (x, h) in enumerate(((-190, 300), (1760, 380), (2090, 260))))
+    return sky(m) + sun(550, 440, 170, '#e9f6f4', halo=3.2) + ribbons + hills(-360, 2280, 930, 150, 280, '#2b5b68', 'cu') + posts + ground(938, m.ground, 'cu', edge='#5cdbee') + prints
+
+
+def coop_lie_back(sprite, frame):
+    """Half the size of the view: the dull way home, and after the cut the land of sausages."""
+    if frame == 0:
+        return veil(-660, -270, 1320, 540, (0, '#b9b4a3'), (1, '#ded8c4')) + path('M-660 150Q-200 120 200 150T660 140V270H-660z', '#8f8a76') + path('M-200 270L-20 150H20L260 270z', '#a8a28c') + ''.join(box(x, 40, 8, 110, '#66604f') for x in range(-620, 660, 110)) + line('M-660 70H660', '#66604f', 4) + line('M-660 106H660', '#66604f', 4)
+    m = MOODS['coop_lie']
+    sausage = lambda x, y, r, t: at(x, y, path('M-60 -14Q0 30 60 -14Q76 -6 68 8Q0 62 -68 8Q-76 -6 -60 -14z', '#a8432f') + path('M-50 -4Q0 34 50 -4', 'none', 'stroke="#d97a5a" stroke-width="5" stroke-linecap="round"'), t, r)
+    rays = ''.join(poly(((0, -40), polar(900, d - 6), polar(900, d + 6)), '#ffe2c2', 'opacity=".5"') for d in range(0, 360, 30))
+    trees = ''.join(box(x - 6, 10, 12, 160, '#7a4a33') + ''.join(sausage(x + dx, y, .5, t) for dx, y, t in ((-34, -10, 20), (30, -20, -30), (0, -50, 4), (-24, 30, -16), (28, 26, 24))) for x in (-540, -380, 400, 560))
+    return veil(-660, -270, 1320, 540, (0, m.top), (.55, m.middle), (1, m.low)) + rays + sun(0, -40, 80, '#fff6ea') + hills(-660, 660, 170, 90, 170, '#d98a5f', 'cl', bottom=270) + trees + path('M-660 190Q-200 176 200 196T660 186V270H-660z', m.ground) + line('M-660 190Q-200 176 200 196T660 186', '#3f8fc4', 4) + ''.join(bone(x, 226, .3, '#fff6ea', t) for x, t in ((-480, 20), (-150, -14), (260, 30), (520, -24)))
+
+
+# --------------------------------------------------------------------------------------------------------- cat
+
+
+def cat_truth(m):
+    """The backs of the town by night, as long as a chase; people are only legs and hands. The room is 3700 wide."""
+    throw, far, near = dice('roofs'), '', ''
+    x = -360
+    while x < 4060:
+        w, h = throw.randint(190, 330), throw.randint(200, 430)
+        far += box(x, 900 - h, w, h, '#3a2545') + path(f'M{x - 14} {904 - h}L{x + w / 2:.0f} {900 - h - 90}L{x + w + 14} {904 - h}z', '#2f1d3a') + ''.join(box(x + a * w, 900 - h + b * 80, 34, 46, '#f3c77a' if throw.random() < .3 else '#291833') for a in (.2, .6) for b in (.5, 1.5, 2.5) if b * 80 + 50 < h)
+        x += w + throw.randint(-10, 60)
+    for x in range(-300, 4060, 620):
+        near += box(x, 700, 300, 240, '#1f1429') + ''.join(box(x + i * 50, 690, 6, 250, '#150d1c') for i in range(7)) + box(x + 380, 760, 90, 180, '#2b1d38', 6) + box(x + 370, 744, 110, 22, '#382748', 6)
+    stars = ''.join(disc(throw.uniform(-350, 4050), throw.uniform(0, 460), throw.uniform(1.5, 4), m.paper) for _ in range(130))
+    eyes_ = ''.join(at(x, y, oval(-12, 0, 7, 5, '#f3c77a') + oval(12, 0, 7, 5, '#f3c77a')) for x, y in ((240, 690), (1130, 740), (1900, 690), (3420, 730)))
+    return (veil(-360, 0, 4420, 1080, (0, m.top), (.6, m.middle), (1, m.low)) + stars + sun(930, 350, 130, m.hot) + sun(2490, 330, 110, m.paper, halo=3) + far + near + eyes_
+            + path('M-360 930H4060V1080H-360z', m.ground) + line('M-360 932H4060', m.hot, 5) + ''.join(oval(x, 1010, 130, 14, '#2f1d3a') for x in range(100, 4000, 540)))
+
+
+def giant_sean(sprite, frame):
+    """How Sean looks from below: at the start he bends down; at the end he holds out his hand."""
+    one = shade('sean', 'cat_truth', top='#5a3348', skin='#c9a0ae', hair='#3a2130', legs='#2b1826', iris=INK, accent=RED, tall=1, wide=1)
+    if sprite.name.startswith('spr_own'):
+        p = pose(lean=8 + 9 * frame, nod=10, near=arm(30 + 16 * frame, 10), near_hand='open')
+        return at(0, 0, person(one, p, d=-1), 0, 2.6)
+    return at(0, 0, person(one, pose(lean=26, nod=14, near=arm(60, 6), near_hand='open'), d=1), 0, 2.6)
+
+
+def running_cat(sprite, frame):
+    """It runs to the left through a long frame; at the second spot it paces from right to left and is mirrored for the way back."""
+    if sprite.name.endswith('cat4'):
+        x = 230
+        if frame < 2:
+            return at(x, 0, animals.beast('cat', frame * 2, d=-1))
+        return at(x, 0, animals.sitting('cat', d=(-1, 1)[frame > 2], tail=(frame - 2) / 2, head=(0, (3, 1, 0)[frame - 2])))
+    if sprite.name.endswith('firstspot'):
+        if frame < 3:
+            return at(0, 0, animals.sitting('cat', d=-1, tail=frame / 2))
+        x = -14 * (frame - 2) - 3.4 * (frame - 2) ** 2
+        return at(x, -8 * abs(math.sin(frame)), animals.beast('cat', (frame * 2) % 8, d=-1, stretch=min(1, (frame - 2) / 3)))
+    t = frame / 15
+    return at(230 - 460 * (t * t * (3 - 2 * t)), 0, animals.beast('cat', frame % 8, d=-1, stretch=.35 * math.sin(math.pi * t)))
+
+
+def cat_unc(m):
+    """Below the landing stage: fish rise out of the dark like lanterns."""
+    piles = ''.join(box(x, 0, 44, 940, '#13262f') + poly(((x + 26, 0), (x + 44, 0), (x + 44, 940), (x + 22, 940)), '#0d1b22') + ''.join(box(x - 5, y, 54, 12, '#1f3a45') for y in (240, 560, 800)) for x in (-290, 60, 420, 1480, 1830, 2170))
+    planks = box(-360, 0, 2640, 70, '#13262f') + ''.join(line(f'M{x} 0V66', '#0a141c', 6) for x in range(-340, 2290, 80))
+    gaps = ''.join(poly(((x, 70), (x + 20, 70), (x + 150, 940), (x + 40, 940)), m.hot, 'opacity=".08"') for x in range(-300, 2200, 190))
+    return sky(m) + sun(960, 420, 170, m.hot, halo=3.2) + hills(-360, 2280, 930, 110, 260, '#1f4450', 'cau') + gaps + piles + planks + ground(938, m.ground, 'cau', edge='#3f6f70')
+
+
+def rising_fish(sprite, frame):
+    """Foot at the origin; widens as it rises."""
+    c = ('#f3c77a', '#d9f2ea')[frame]
+    h = (210, 170)[frame]
+    out = shine(0, -h, 130, 130, c, .45) + line(f'M0 0Q{(-14, 16)[frame]} {-h * .5} 0 {-h + 56}', c, 4, 'opacity=".7"')
+    fish = path('M0 -62Q36 -30 22 18L40 56L0 40L-40 56L-22 18Q-36 -30 0 -62z', c) + path('M0 -62Q36 -30 22 18L40 56L0 40z', tone(c, .8)) + disc(-9, -26, 5, '#0a141c') + line('M0 -14V30M-12 -6Q0 4 12 -6M-12 8Q0 18 12 8', '#0a141c', 3.5)
+    return out + at(0, -h, fish)
+
+
+def water_weed(sprite, frame):
+    return ''.join(line(f'M{x} 120Q{x - 30} 20 {x + b} {-h}', '#081018', 17) for x, h, b in ((-1240, 130, 40), (-1170, 60, -20), (-1090, 100, 30), (-900, 40, -20), (880, 60, 20), (1040, 120, -30), (1130, 70, 24), (1230, 140, -20))) + path('M-1320 120Q-700 70 0 96T1320 80V130H-1320z', '#081018')
+
+
+def cat_lie(m):
+    """The garden where milk flows and birds do not fly away."""
+    fountain = at(1740, 940, path('M-170 0L-130 -90H130L170 0z', '#d9e6c9') + path('M20 -90H130L170 0H10z', '#b8cfa6') + oval(0, -92, 150, 22, '#ffffff') + box(-16, -260, 32, 170, '#d9e6c9') + oval(0, -262, 74, 14, '#ffffff') + ''.join(path(f'M{s * 50} -262Q{s * 110} -240 {s * 106} -96', 'none', 'stroke="#ffffff" stroke-width="13"') for s in (-1, 1)))
+    birds = ''.join(at(x, y, path('M-40 6Q-10 -30 24 -12L44 -16L34 2Q10 34 -26 20L-50 26z', c) + disc(24, -8, 3.5, INK) + path('M40 -14l18 4l-16 6z', '#f3a13a'), 0, s, abs(s)) for x, y, c, s in ((300, 420, m.hot, 1), (640, 300, '#3f8fc4', -1), (1180, 380, m.hot, .8), (1440, 250, '#ffd34f', -.9), (-150, 300, '#3f8fc4', 1)))
+    hedge = ''.join(disc(x, 900 + (i * 37) % 30, 96, ('#3d8a55', '#337a4a')[i % 2]) for i, x in enumerate(range(-350, 2330, 120)))
+    return sky(m) + sun(860, 320, 140, '#ffe27a') + birds + hills(-360, 2280, 880, 210, 380, '#7fc47a', 'cal') + hedge + fountain + ground(938, '#3f9d55', 'cal', edge='#fbfff0') + ''.join(at(x, 985 + i % 3 * 26, disc(0, 0, 16, c) + path('M-12 -8Q0 6 12 -4M-14 4Q0 14 13 6', 'none', 'stroke="#ffffff" stroke-width="2.5"')) for i, (x, c) in enumerate(((260, m.hot), (740, '#3f8fc4'), (1380, '#ffd34f'), (2010, m.hot))))
+
+
+def bush(sprite, frame):
+    """Pops up in three frames; in a remembered dream only its outline is left."""
+    up = (.45, .8, 1)[frame]
+    leaves = ((-70, -40, 56), (0, -66, 72), (70, -40, 56), (-34, -100, 50), (38, -104, 48))
+    if sprite.name.endswith('remember'):
+        return at(0, 0, ''.join(disc(x, y, r, 'none', 'stroke="#1c4a33" stroke-width="5" stroke-dasharray="16 10"') for x, y, r in leaves), 0, 1, up)
+    return at(0, 0, ''.join(disc(x, y, r, c) for (x, y, r), c in zip(leaves, ('#2f7a48', '#3d8a55', '#2f7a48', '#4a9d63', '#3d8a55'))) + ''.join(disc(x, y, 8, RED) for x, y in ((-60, -56), (-10, -110), (44, -70), (80, -30), (10, -40))) + box(-120, -10, 240, 12, '#22553a', 6), 0, 1, up)
+
+
+# ------------------------------------------------------------------------------------------------------- Dadar
+
+
+def dadar_unc(m):
+    """The holiday she has never taken."""
+    fire_ = at(1182, 930, line('M-44 6L38 -14', '#7a4a33', 16) + line('M44 6L-38 -14', '#5d3826', 16) + ''.join(path(f'M{-w} 0Q{-w} {-h * .5} 0 {-h}Q{w} {-h * .5} {w} 0z', c) for w, h, c in ((40, 100, '#e2574c'), (27, 74, '#ff9a3c'), (14, 44, '#ffe0a0'))))
+    return (sky(m) + sun(700, 520, 200, '#fff0c9') + ''.join(path(f'M{700 - w} {690 + i * 24}h{2 * w}v8h{-2 * w}z', '#fff0c9', 'opacity=".7"') for i, w in enumerate((180, 140, 160, 100))) + veil(-360, 670, 2640, 240, (0, '#83b4db'), (1, '#5c93b8'), extra='opacity=".85"')
+            + path('M1240 690Q1460 640 1620 590T1960 560T2280 500V690z', '#d9876a') + path('M1960 556T2280 500V690H1880z', '#c47458') + path('M-360 880Q500 850 1100 872T2280 862V1080H-360z', '#f3d9a8') + path('M-360 975Q700 950 2280 985V1080H-360z', '#dcb885') + fire_
+            + at(1560, 935, poly(((-110, -60), (60, -90), (70, -70), (-100, -40)), RED) + line('M-96 -46L-120 10M50 -76L90 10M-40 -54L-20 10', m.ink, 8) + ''.join(poly(((-110 + i * 34, -60 - i * 6), (-94 + i * 34, -63 - i * 6), (-86 + i * 34, -43 - i * 6), (-102 + i * 34, -40 - i * 6)), '#fff5e0') for i in range(5))))
+
+
+def palm(sprite, frame):
+    h, lean = ((640, 60), (520, -50), (760, 90), (420, -36))[frame]
+    trunk = path(f'M-24 0Q{lean * .2 - 20:.0f} {-h * .5:.0f} {lean - 12} {-h}H{lean + 12}Q{lean * .2 + 24:.0f} {-h * .5:.0f} 24 0z', '#8a6a4f') + path(f'M4 0Q{lean * .2 + 6:.0f} {-h * .5:.0f} {lean} {-h}H{lean + 12}Q{lean * .2 + 24:.0f} {-h * .5:.0f} 24 0z', '#6b4f3a')
+    leaves = ''.join(at(lean, -h, path('M0 0Q90 -80 230 30Q120 -22 0 8z', ('#1f8f9a', '#177580')[i % 2]), a) for i, a in enumerate((-168, -130, -92, -50, -16, 12, 150, 176)))
+    return trunk + leaves + disc(lean - 12, -h + 16, 16, '#5d432f') + disc(lean + 12, -h + 18, 15, '#4a3424')
+
+
+def beach_waves(sprite, frame):
+    """They come in and run out; the 21st frame is the one that is heard."""
+    t = frame / 21 * 2 * math.pi
+    y = 26 * math.sin(t - 1.2)
+    lines_ = ''.join(drift(-1320, 1320, -110 + i * 34 + 6 * math.sin(t + i), 230, 10, '#e6f4fa', 4, 'bw', i, opacity=.55) for i in range(3))
+    foam = f'M-1320 {y + 10:.0f}Q-800 {y + 44:.0f} -300 {y + 16:.0f}T600 {y + 26:.0f}T1320 {y + 8:.0f}'
+    return lines_ + path(foam + 'V-40H-1320z', '#83b4db', 'opacity=".8"') + line(foam, '#ffffff', 11 + 4 * math.sin(t))
+
+
+BACKS = {'reuben_truth': reuben_truth, 'reuben_unc': reuben_unc, 'reuben_lie': reuben_lie, 'coop_truth': coop_truth, 'coop_unc': coop_unc, 'cat_truth': cat_truth,
+         'cat_unc': cat_unc, 'cat_lie': cat_lie, 'dadar_unc': dadar_unc}
+
+painters = {
+    'spr_reuben_truth_back': cave_eye, 'spr_reuben_unc_fog': bar_fog, 'spr_reuben_unc_fog_top': bar_fog, 'spr_dream_reuben_unc_negative': negative,
+    'spr_dream_reuben_lie_back2': stab_light, 'spr_dream_reuben_lie_back3': stab_light, 'spr_dream_reuben_lie_neurons': cold_nerves, 'spr_dream_coop_truth_clouds2': soft_clouds,
+    'spr_dream_coop_truth_neurons': dog_nerves, 'spr_dream_coop_lie_cloud2': soft_clouds, 'spr_dream_coop_lie_clouds_back': soft_clouds, 'spr_dream_coop_lie_clouds_front': soft_clouds,
+    'spr_dream_coop_lie_back': coop_lie_back, 'spr_own_dream_cat_truth_sean': giant_sean, 'spr_dream_cat_truth_sean': giant_sean, 'spr_dream_cat_truth_firstspot': running_cat,
+    'spr_dream_cat_truth_secondspot': running_cat, 'spr_dream_cat_truth_cat4': running_cat, 'spr_dream_cat_unc_element1': rising_fish, 'spr_dream_cat_unc_front1': water_weed,
+    'spr_dream_cat_lie_bush': bush, 'spr_dream_cat_lie_bush_remember': bush, 'spr_dream_dadar_unc_palm1': palm, 'spr_dream_dadar_unc_waves': beach_waves,
+}
+for _n in '123':
+    painters[f'spr_dream_coop_truth_wall{_n}'] = garden_wall

@@ -1,0 +1,331 @@
+"""The dreams of Zozi, Eliot and Olivia. Places are those of the room."""
+import math
+
+import figure
+from dreams_moods import MOODS, dreamt, red_sun, shade, sky
+from figure import arm, person, pose
+from mindwords import blend, blob, clipped, cloud, curve, dice, drift, ground, halves, hills, poly, shine, sun, threads, tree, veil
+from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
+
+# -------------------------------------------------------------------------------------------------------- Zozi
+
+
+def zozi_truth(m):
+    """Two old friends in a garden of nerves; the table between them has not been cleared for years."""
+    table = at(850, 944, oval(0, -96, 74, 13, '#f4eefa') + path('M-74 -96Q0 -78 74 -96V-88Q0 -70 -74 -88z', '#c9b3d8') + box(-5, -90, 10, 90, m.ground) + path('M-40 0Q0 -16 40 0z', m.ground)
+               + path('M-36 -104h22l-4 -26h-14z', '#a98fc0') + path('M16 -104h18l-3 -22h-12z', RED) + box(-8, -134, 14, 32, '#6a4b8a', 3))
+    far = ''.join(tree(x, 900, h, '#b9a3cc', 'zt', i, width=.05) for i, (x, h) in enumerate(((-240, 320), (60, 260), (420, 300), (1320, 280), (1640, 340), (2050, 300))))
+    return sky(m) + red_sun(850, 360, 170, m) + drift(-360, 2280, 120, 280, 44, m.paper, 5, 'zt', rows=7, gap=74) + hills(-360, 2280, 900, 130, 300, '#c9b3d8', 'zt') + far + ground(938, m.ground, 'zt', edge='#a98fc0') + table
+
+
+def synapse(sprite, frame):
+    """Nerves that hang from above like willows."""
+    k = sprite.name[-1]
+    colour = {'1': '#5d3f7d', '2': '#4a3166', '3': '#7d5fa0'}[k]
+    w, out = sprite.w, ''
+    throw = dice('synapse', k)
+    for i in range({'1': 4, '2': 5, '3': 3}[k]):
+        x = w * (i + .5) / {'1': 4, '2': 5, '3': 3}[k]
+        long = throw.uniform(330, 620) * (1.1 if k == '3' else 1)
+        out += threads(x, -20, x + throw.uniform(-90, 90), long, colour, 22 - 4 * int(k), 'syn', k, i, splits=5, spread=60)
+        out += shine(x, long, 46, 46, '#f4eefa', .6) + disc(x + throw.uniform(-60, 60), long * .8, 7, RED)
+    return out
+
+
+def zozi_unc(m):
+    """Giants talk over his head: a hall that is much too large."""
+    pillars = ''.join(box(x, 0, 120, 930, c) + poly(((x + 70, 0), (x + 120, 0), (x + 120, 930), (x + 58, 930)), tone(c, .84)) + box(x - 16, 880, 152, 50, tone(c, .9)) + ''.join(line(f'M{x + k} 0V880', tone(c, .92), 4) for k in (20, 42, 64))
+                      for x, c in ((-300, '#8a8799'), (120, '#9b98aa'), (640, '#a7a4b6'), (1200, '#a7a4b6'), (1680, '#9b98aa'), (2080, '#8a8799')))
+    window = path('M800 640V300A160 160 0 0 1 1120 300V640z', '#ffe9a8') + line('M960 140V640M800 420H1120', '#8a8799', 12) + poly(((800, 640), (1120, 640), (1420, 1080), (560, 1080)), '#ffe9a8', 'opacity=".2"')
+    floor = veil(-360, 930, 2640, 150, (0, '#5d5a6d'), (1, m.ground)) + ''.join(line(f'M{960 + (x - 960) * .6:.0f} 930L{x} 1080', '#3b3947', 4) for x in range(-800, 2800, 210)) + line('M-360 990H2280', '#3b3947', 4)
+    return sky(m) + shine(960, 400, 700, 560, '#ffe9a8', .5) + window + pillars + floor
+
+
+def big_head(sprite, frame):
+    """Heads of the family float there and blink."""
+    first = sprite.name.endswith('1')
+    lids = frame / (sprite.frames - 1)
+    one = figure.looks(dreamt('zozi' if first else 'eliot', 'zozi_unc', keep=.2), tall=1, wide=1)
+    face = f'<g transform="scale({2.1 if first else 1.8}) translate(-4,164)">' + figure.head(one, pose(lids=lids, mouth='small', view='front')) + '</g>'
+    strings = ''.join(line(f'M{x} -150Q{x + 14} -260 {x - 6} -400', '#6d6a7d', 4) for x in (-40, 40))
+    return strings + face
+
+
+def zozi_lie(m):
+    """The kindest of hospitals: nobody is ill there, she only sleeps."""
+    tiles = ''.join(line(f'M-360 {y}H2280', '#cfe9e0', 4) for y in range(500, 900, 66)) + ''.join(line(f'M{x} 500V900', '#cfe9e0', 4) for x in range(-350, 2290, 92))
+    windows = ''.join(at(x, 130, box(0, 0, 250, 300, '#ffffff', 10) + box(16, 16, 218, 268, '#bfe6f2') + disc(160, 96, 38, '#fff6d2') + clipped('M16 16H234V284H16z', hills(16, 234, 270, 60, 70, '#8fd0a6', 'zl', x, bottom=284)) + line('M125 16V284M16 150H234', '#ffffff', 12)) for x in (-250, 170, 1420, 1840))
+    flowers_ = at(1280, 860, path('M-20 0L-14 -46H14L20 0z', '#e0607a') + ''.join(line(f'M0 -46Q{x * .4} -80 {x} {y}', '#3d7a5a', 4) + disc(x, y, 13, c) + disc(x, y, 5, '#fff') for x, y, c in ((-34, -104, '#f3c77a'), (0, -126, '#e0607a'), (34, -100, '#a98fc0'))))
+    rail = box(-360, 486, 2640, 16, '#7fb3a9')
+    bed = at(960, 900, box(-280, -94, 560, 40, '#ffffff', 14) + box(-290, -190, 16, 190, '#c9dcd8', 5) + box(280, -140, 16, 140, '#c9dcd8', 5) + box(-270, -60, 560, 18, '#a9c9c1') + disc(-260, 0, 13, m.ink) + disc(270, 0, 13, m.ink))
+    table = at(1280, 900, box(-60, -40, 120, 14, '#ffffff', 3) + box(-6, -26, 12, 40, '#c9dcd8'))
+    return sky(m) + box(-360, 500, 2640, 400, '#e2f5ee') + tiles + windows + rail + veil(-360, 900, 2640, 180, (0, '#a9d3c6'), (1, '#5f9a8c')) + bed + table + flowers_
+
+
+def bed_curtain(sprite, frame):
+    """A thin curtain before the bed."""
+    out = line('M-430 -330H430', '#7fb3a9', 9)
+    for i in range(9):
+        x = -420 + i * 92
+        out += path(f'M{x} -326Q{x + 30} -100 {x - 6} 230H{x + 100}Q{x + 70} -100 {x + 92} -326z', ('#ffffff', '#dff3ec')[i % 2], f'opacity="{(.5, .62)[i % 2]}"')
+    return out
+
+
+def elisa(sprite, frame):
+    """She lies there and breathes; at the end she seems to lift her head."""
+    one = dreamt('robin', 'zozi_lie', hair='#5d4a5f', top='#ffffff')
+    up = frame * 4
+    head = f'<g transform="translate(-218,{-34 - up * .6:.0f}) rotate({-74 + up * 1.5:.0f}) scale(.8) translate(-4,164)">{figure.head(figure.looks(one), pose(lids=max(0, 1 - frame * .3), mouth="smile"))}</g>'
+    blanket = f'M-168 -18Q-90 {-64 - frame * 3} 10 {-56 - frame * 2}Q150 -60 236 -26L250 20H-176z'
+    return box(-280, -26, 120, 40, '#f2fbf8', 16) + head + halves(blanket, '#8fc9b9', 30, 20, .86) + line('M-150 -6Q40 -34 236 -6', '#e0607a', 5)
+
+
+def doctor_door(sprite, frame):
+    """The door in the wall through which the doctor comes, wider with every frame."""
+    t = (0, .3, .65, .9, .9)[frame]
+    wide = 170 * (1 - t * .8)
+    return box(-106, -232, 212, 404, '#7fb3a9', 4) + box(-88, -214, 176, 386, '#24474a') + shine(0, 0, 90, 190, '#fff3c9', .8 * t) + path(f'M-88 -214L{-88 + wide:.0f} {-214 + 24 * t:.0f}V{172 + 10 * t:.0f}L-88 172z', '#ffffff') + (disc(-88 + wide * .84, -10, 8, '#e0607a'))
+
+
+# ------------------------------------------------------------------------------------------------------- Eliot
+
+
+def fir(x, base, h, colour):
+    return path(''.join(f'M{x - h * .26 * (1 - k * .22):.0f} {base - h * k * .24:.0f}L{x} {base - h * (.4 + k * .2):.0f}L{x + h * .26 * (1 - k * .22):.0f} {base - h * k * .24:.0f}z' for k in range(4)), colour)
+
+
+def camp(sprite, frame):
+    """The clearing by night. 0 covers the whole view, 1 only the near trees and the ground, over the vision."""
+    throw, out = dice('camp'), ''
+    if frame == 0:
+        out = veil(-360, 0, 2640, 1080, (0, '#232b2d'), (.55, '#161916'), (1, '#121512')) + ''.join(disc(throw.uniform(-340, 2260), throw.uniform(0, 420), throw.uniform(1.5, 3.5), '#8f9a94') for _ in range(60))
+        out += ''.join(fir(x, 900, throw.uniform(420, 620), '#1f2826') for x in range(-340, 2300, 120)) + shine(920, 860, 900, 330, '#ff9a4a', .2)
+    near = ''.join(fir(x, 960, h, '#0e1210') for x, h in ((-300, 900), (-120, 760), (60, 640), (1800, 660), (1980, 820), (2200, 940)))
+    logs = ''.join(at(x, 965, box(-90, -30, 180, 34, '#2b2320', 16) + oval(s * 88, -13, 11, 17, '#4a3a30') + line('M-70 -20H40', '#1d1816', 3)) for x, s in ((520, 1), (1330, -1)))
+    tent = at(1620, 940, path('M-170 0L0 -230L170 0z', '#26302e') + path('M0 -230L170 0H40z', '#1a2220') + path('M-34 0L0 -180L34 0z', '#0e1210'))
+    return out + near + path('M-360 930Q500 900 960 915T2280 925V1080H-360z', '#121512') + oval(920, 960, 470, 46, '#1d211c') + tent + logs
+
+
+def vision(sprite, frame):
+    """What they see in the fire: the forest stands in violet flames."""
+    throw, out = dice('vision'), ''
+    for i in range(30):
+        x, h = -360 + i * 92, throw.uniform(300, 820)
+        out += path(f'M{x - 80} 1000Q{x - 60} {1000 - h * .5:.0f} {x + throw.uniform(-40, 40):.0f} {1000 - h:.0f}Q{x + 70} {1000 - h * .5:.0f} {x + 90} 1000z', ('#cf4df6', '#e9a8fc', '#8f2bb0')[i % 3], 'opacity=".6"')
+    return veil(-360, 0, 2640, 1080, (0, '#2b1038'), (.6, '#8f2bb0'), (1, '#f0c9fc')) + out + sun(960, 360, 150, '#f0c9fc')
+
+
+def pillars(sprite, frame):
+    """Burning trunks in the vision."""
+    out = ''
+    for i, (x, w, h) in enumerate(((-680, 90, 760), (-380, 70, 640), (420, 76, 680), (720, 96, 800))):
+        out += path(f'M{x} 0L{x + 10} {-h}L{x + w * .5} {-h - 50}L{x + w - 12} {-h + 20}L{x + w} 0z', '#1d0a26') + ''.join(path(f'M{x + w * .5 + k * 22 - 22} {-h + 30 + k * 20}q{16 if (frame + i + k) % 2 else -16} -70 {8 if frame else -8} -130q{30} 70 {14} 130z', ('#e9a8fc', '#cf4df6', '#ffffff')[k]) for k in range(3))
+        out += line(f'M{x + w * .4} -60V{-h * .7:.0f}', '#cf4df6', 5, 'stroke-dasharray="40 26"')
+    return out
+
+
+def fire(sprite, frame):
+    """Flames at the camp fire."""
+    logs = at(0, 0, line('M-58 8L50 -12', '#4a3226', 18) + line('M58 8L-50 -12', '#33221a', 18) + disc(-58, 8, 9, '#8a6a4a') + disc(58, 8, 9, '#8a6a4a'))
+    out = ''
+    for w, h, c in ((56, 150, '#e2574c'), (42, 112, '#ff9a4a'), (26, 74, '#ffd27a'), (13, 40, '#fff3cf')):
+        a, b = ((-9, 1.0), (10, 1.1), (2, .92))[frame]
+        out += path(f'M{-w} 0Q{-w * 1.1} {-h * .45 * b:.0f} {-w * .2 + a} {-h * .62 * b:.0f}Q{a} {-h * .8 * b:.0f} {a * 1.6} {-h * b:.0f}Q{w * .7 + a} {-h * .6 * b:.0f} {w * .8} {-h * .34:.0f}Q{w * 1.2} -12 {w} 0z', c)
+    return logs + out
+
+
+def fire_glow(sprite, frame):
+    return shine(0, -30, 620, 380, '#ff9a4a', .55) + shine(0, -30, 250, 200, '#ffd27a', .5)
+
+
+def watcher(sprite, frame):
+    """A bush that rattles; somebody looks out of it."""
+    s = (0, 9, -8, 10, -9, 7, -7, 5, -4, 0)[frame]
+    leaves = ''.join(disc(x + s * (1 - y / 120), -y, r, c) for x, y, r, c in ((-60, 30, 46, '#1a2620'), (0, 50, 60, '#223229'), (62, 32, 48, '#1a2620'), (-30, 84, 40, '#2b3d32'), (34, 88, 42, '#223229'), (0, 20, 50, '#141c18')))
+    eyes = ''.join(oval(x + s, -62, 9, 6 if frame not in (4, 5) else 1.5, '#f0c9fc') + disc(x + s + 1, -62, 3, INK) for x in (-15, 17))
+    return leaves + eyes
+
+
+def eliot_unc(m):
+    """A marsh without a bottom, and she is as tall as the trees."""
+    reeds = ''.join(line(f'M{x} 1080Q{x - 16} {1080 - h * .6:.0f} {x + b} {1080 - h}', '#0a1611', 13) + box(x + b - 9, 1080 - h - 46, 18, 66, '#3f2a1c', 9) for x, h, b in ((-300, 330, 30), (-210, 250, -14), (60, 180, 20), (1960, 300, -26), (2060, 220, 12), (2200, 340, -30)))
+    trunks = ''.join(tree(x, 930, h, c, 'eu', i, width=.08) for i, (x, h, c) in enumerate(((-140, 760, '#17382b'), (260, 560, '#1f4a38'), (1780, 620, '#1f4a38'), (2120, 820, '#17382b'))))
+    return sky(m) + sun(820, 300, 130, '#c9e265', halo=3.4) + trunks + veil(-360, 900, 2640, 180, (0, '#1f4a38'), (1, m.ground)) + drift(-360, 2280, 960, 200, 10, '#3d7a5a', 4, 'eu', rows=3, gap=36) + reeds
+
+
+def marsh_fog(sprite, frame):
+    """Tiles every 440 px sideways and 432 px down."""
+    out = ''
+    for x, y, rx, ry, o in ((90, 80, 190, 40, .3), (320, 190, 170, 34, .26), (150, 310, 210, 44, .3), (380, 390, 150, 30, .22)):
+        for dx in (-440, 0, 440):
+            for dy in (-432, 0, 432):
+                if -rx < x + dx < 440 + rx and -ry < y + dy < 432 + ry:
+                    out += shine(x + dx, y + dy, rx, ry, '#9fcf8f', o)
+    return out
+
+
+def eliot_lie(m):
+    """A summer that never was: all sweets, all sun."""
+    lolly = lambda x, y, r, c, h: line(f'M{x} {y}V{y + h}', '#ffffff', 13) + disc(x, y, r, c) + path(''.join(f'M{x} {y}q{r * .5 * math.cos(a):.0f} {r * .5 * math.sin(a):.0f} {r * .98 * math.cos(a + .9):.0f} {r * .98 * math.sin(a + .9):.0f}' for a in (0, 1.26, 2.5, 3.77, 5)), 'none', f'stroke="#fff" stroke-width="{r * .16:.0f}" opacity=".8"')
+    rays = ''.join(poly(((960, 420), (960 + 1900 * math.cos(math.radians(d - 5)), 420 + 1900 * math.sin(math.radians(d - 5))), (960 + 1900 * math.cos(math.radians(d + 5)), 420 + 1900 * math.sin(math.radians(d + 5)))), '#f7fad2', 'opacity=".4"') for d in range(0, 360, 24))
+    return (sky(m) + rays + sun(960, 420, 150, '#ffe27a') + hills(-360, 2280, 860, 200, 330, '#8fcf7f', 'el') + hills(-360, 2280, 930, 150, 260, '#6fb765', 'el2')
+            + lolly(-160, 560, 110, m.hot, 400) + lolly(190, 660, 80, '#ffb13d', 300) + lolly(1560, 590, 100, '#5fb3d9', 360) + lolly(1890, 510, 130, m.hot, 450) + lolly(2170, 680, 84, '#ffb13d', 280)
+            + ground(938, '#4f9d5a', 'el', edge='#fbfde6') + ''.join(disc(x, 960 + (i * 29) % 90, 9, ('#ffffff', m.hot, '#ffe27a')[i % 3]) for i, x in enumerate(range(-330, 2290, 74))))
+
+
+def sweet_fog(sprite, frame):
+    shapes = {'2': (-150, 20, 330, 70), '3': (90, -10, 280, 90), '4': (0, 0, 420, 60)}[sprite.name[-1]]
+    x, y, rx, ry = shapes
+    return shine(x, y, rx, ry, '#fbfde6', .85, .15) + shine(-x * .8, -y - 16, rx * .7, ry * .7, '#f7d9b3', .7) + shine(x * .2, 24, rx, ry * .5, '#ffffff', .5)
+
+
+# ------------------------------------------------------------------------------------------------------ Olivia
+
+
+def olivia_truth(m):
+    """Behind the walls of the house there is nothing: a pale sky and a red sun."""
+    return sky(m) + red_sun(1240, 420, 190, m) + drift(-360, 2280, 80, 260, 60, m.paper, 5, 'ot', rows=13, gap=76)
+
+
+def living_room(m):
+    """The house as she shows it; it is cut into pieces that fall."""
+    wall = veil(-360, 0, 2640, 900, (0, '#3f8a8f'), (1, '#5fa3a3')) + ''.join(box(x, 0, 54, 860, '#4a959a') for x in range(-360, 2280, 108))
+    skirting = box(-360, 846, 2640, 30, m.paper) + box(-360, 876, 2640, 204, '#7a5a3f') + ''.join(line(f'M-360 {y}H2280', '#5d432f', 4) for y in (908, 946, 990, 1040))
+    windows = ''.join(at(x, 170, box(-20, -20, 340, 460, m.paper, 4) + box(0, 0, 300, 420, '#17333b') + disc(200, 110, 40, m.paper) + line('M150 0V420M0 210H300', m.paper, 13) + path('M-50 -40H30Q50 230 -20 470H-70z', RED) + path('M350 -40H270Q250 230 320 470H370z', tone(RED, .75))) for x in (-250, 1500))
+    sofa = at(870, 870, box(-200, -170, 400, 110, '#1d5a63', 26) + box(-230, -110, 460, 90, '#2d7a80', 22) + poly(((40, -170), (200, -170), (230, -20), (20, -20)), '#000', 'opacity=".14"') + box(-200, -24, 22, 24, m.ink) + box(178, -24, 22, 24, m.ink))
+    art_ = at(870, 400, box(-150, -100, 300, 200, m.paper) + box(-134, -84, 268, 168, '#e2b45a') + disc(-30, 10, 50, RED) + path('M-134 84V30L-30 -20L60 50L134 10V84z', m.ink))
+    lamp = at(1250, 870, box(-5, -420, 10, 420, m.ink) + path('M-60 -400L-34 -490H34L60 -400z', '#f3c77a') + oval(0, 0, 50, 9, m.ink) + shine(0, -430, 210, 210, '#f3c77a', .55))
+    shelf = at(1990, 870, box(0, -460, 250, 460, '#5d432f') + ''.join(box(14, -446 + i * 112, 222, 98, '#4a3424') + ''.join(box(20 + k * 30, -448 + i * 112 + 30 + (k * 7 + i * 5) % 24, 24, 70 - (k * 7 + i * 5) % 24, ('#2d8c8a', m.paper, RED, '#e2b45a')[(k + i) % 4]) for k in range(7)) for i in range(4)))
+    return wall + windows + art_ + skirting + sofa + lamp + shelf
+
+
+def pieces():
+    """The 39 pieces of the house as polygons in places of the room: eight by five with crooked edges, the last two in one."""
+    columns, rows = [-360, 230, 520, 790, 1050, 1310, 1580, 1850, 2280], [0, 220, 440, 660, 870, 1080]
+    throw, corner = dice('pieces'), {}
+    for i, x in enumerate(columns):
+        for j, y in enumerate(rows):
+            loose_x, loose_y = 0 < i < 8, 0 < j < 5
+            corner[i, j] = (x + (throw.randint(-66, 66) if loose_x else 0), y + (throw.randint(-58, 58) if loose_y else 0))
+    cells = [[corner[i, j], corner[i + 1, j], corner[i + 1, j + 1], corner[i, j + 1]] for j in range(5) for i in range(8)]
+    last = [cells[38][0], cells[38][1], cells[39][1], cells[39][2], cells[39][3], cells[38][3]]
+    return cells[:38] + [last]
+
+
+def piece_place(number):
+    """Middle and size of a piece."""
+    xs, ys = zip(*pieces()[number - 1])
+    w, h = max(xs) - min(xs), max(ys) - min(ys)
+    return min(xs) + w // 2, min(ys) + h // 2, w + 4, h + 4
+
+
+def piece(sprite, frame):
+    number = int(sprite.name.rsplit('piece', 1)[1])
+    x, y, _, _ = piece_place(number)
+    outline = 'M' + 'L'.join(f'{a} {b}' for a, b in pieces()[number - 1]) + 'z'
+    return at(-x, -y, clipped(outline, living_room(MOODS['olivia_truth'])) + line(outline, '#17333b', 1.5, 'opacity=".5"'))
+
+
+def mirror(sprite, frame):
+    """On the wall where the glass will hit: whole, and after it."""
+    out = box(-92, -150, 184, 300, '#e2b45a', 10) + poly(((10, -150), (92, -150), (92, 150), (-10, 150)), '#b58c3f') + box(-74, -132, 148, 264, '#cfe6dc', 4) + poly(((-74, 40), (30, -132), (60, -132), (-74, 90)), '#ffffff', 'opacity=".7"')
+    if sprite.name.endswith('broken'):
+        rays = ''.join(line(f'M0 0L{x} {y}', '#17333b', 4) for x, y in ((-70, -90), (-20, -128), (60, -110), (72, -20), (66, 90), (10, 128), (-60, 110), (-72, 10)))
+        return out + poly(((-34, -30), (6, -50), (40, -14), (26, 34), (-16, 40), (-44, 10)), '#17333b') + rays
+    return out
+
+
+def glass(sprite, frame):
+    tumbler = path('M-13 -18H13L10 20H-10z', '#eef7f2', 'opacity=".85"') + path('M-11 -2H11L9 17H-9z', '#d99a3c')
+    if sprite.name.startswith('spr_own'):
+        return at(0, 0, tumbler + path('M14 -10q26 4 44 -8q-14 20 -44 20z', '#d99a3c', 'opacity=".8"'), -40)
+    return at(64, -16, tumbler, 0, .9)
+
+
+def shard(sprite, frame):
+    return poly(((-9, 6), (-2, -11), (8, 7)) if frame % 2 else ((-11, -3), (9, -7), (3, 9)), ('#eef7f2', '#cfe6dc', '#ffffff', '#d99a3c', '#a9cfcf')[frame])
+
+
+def olivia_unc(m):
+    """A shaft: seven watch from the rim, she sinks; the floor lies far below."""
+    rings = ''.join(oval(960, 640 + i * 92, 900 - i * 44, 200 - i * 9, mix('#2f5a66', m.ground, i / 9)) for i in range(9))
+    rim = ''.join(line(f'M{x0} {y}Q960 {y + 190} {x1} {y}', '#6f9a9a', 6, f'opacity="{o}"') for x0, x1, y, o in ((100, 1820, 700, .7), (150, 1770, 830, .5), (200, 1720, 960, .35), (250, 1670, 1090, .25)))
+    floor = oval(960, 1500, 1250, 190, '#2f5a66') + oval(960, 1500, 900, 130, '#3f7480') + oval(960, 1500, 520, 76, '#6f9a9a')
+    seats = ''.join(box(x - 56, y + 150, 112, 64, '#16303c', 8) for x, y in ((1510, 662), (1388, 613), (1228, 610), (843, 593), (629, 639), (475, 680), (370, 723)))
+    ledge = box(1092, 664, 150, 20, '#6f9a9a', 4) + path('M1092 684H1242L1210 730H1124z', '#3f7480')
+    return (veil(-360, 0, 2640, 1620, (0, m.top), (.45, m.middle), (1, m.ground)) + red_sun(960, 250, 110, m) + path('M-360 760Q960 980 2280 760V1620H-360z', m.ground) + rings + rim + floor + seats + ledge)
+
+
+def far_lights(sprite, frame):
+    """Two webs that move slower than the shaft."""
+    k = sprite.name[-1]
+    out = ''
+    for i in range(7):
+        x = -1200 + i * 400
+        out += threads(x, -820 if k == '1' else 830, x + (90 if i % 2 else -90), -300 if k == '1' else 330, '#3f7480' if k == '1' else '#2f5a66', 12 if k == '1' else 18, 'ou', k, i, splits=4, spread=70, opacity=.7)
+    return out
+
+
+def platform(sprite, frame):
+    return oval(0, 0, 170, 32, '#6f9a9a') + path('M-170 0Q0 64 170 0V14Q0 80 -170 14z', '#3f7480') + path('M-90 30L0 190L90 30Q0 60 -90 30z', '#16303c') + line('M-168 2Q0 62 168 2', RED, 4)
+
+
+def glitch(sprite, frame):
+    """Broken stripes where a face should be."""
+    throw, out = dice('glitch', frame), ''
+    for i in range(11):
+        y = -90 + i * 17
+        x, w = throw.uniform(-70, 20), throw.uniform(30, 120)
+        out += box(x, y, w, throw.uniform(5, 17), throw.choice((RED, '#d9ebe8', '#0e1f28', '#5cdbee')))
+    return out
+
+
+def onlooker(sprite, frame):
+    """Seven strangers on the rim; when they speak they break up."""
+    k = int(sprite.name[-1])
+    who = ('adam', 'robin', 'paul', 'zozi', 'josh', 'marry', 'chief')[k - 1]
+    one = shade(who, 'olivia_unc', top='#16303c', skin='#16303c', hair='#0e1f28', legs='#0e1f28', tall=1, wide=1)
+    man = person(one, pose(near=arm(14, -8), mouth=('flat', 'open', 'shout', 'open')[frame]))
+    if not frame:
+        return man
+    cuts = ''
+    for i, (a, b, dx) in enumerate(((-240, -170, 14), (-170, -120, -18), (-120, -30, 9), (-30, 60, -12), (60, 180, 0))):
+        cuts += clipped(f'M-140 {a}H140V{b}H-140z', at(dx * (1, -1, .6)[frame - 1], 0, man))
+    return cuts
+
+
+def olivia_lie(m):
+    """A ballroom for two; the beams never meet them."""
+    windows = ''.join(path(f'M{x} 780V330A90 90 0 0 1 {x + 180} 330V780z', '#7a3570') + path(f'M{x + 16} 780V334A74 74 0 0 1 {x + 164} 334V780z', '#e08ab0') + line(f'M{x + 90} 260V780M{x + 16} 520H{x + 164}', '#7a3570', 8) for x in (-240, 120, 480, 1260, 1620, 1980))
+    chandelier = at(960, 0, line('M0 0V190', m.hot, 5) + ''.join(path(f'M{-r} {190 + i * 34}Q0 {240 + i * 30} {r} {190 + i * 34}', 'none', f'stroke="{m.hot}" stroke-width="7"') + ''.join(box(x - 5, 162 + i * 34, 10, 28, m.paper) + shine(x, 156 + i * 34, 36, 36, m.hot, .8) + disc(x, 156 + i * 34, 6, '#fff') for x in range(-r, r + 1, r // 2 or 1)) for i, r in enumerate((190, 120, 60))))
+    floor = veil(-360, 880, 2640, 200, (0, '#8f3b70'), (.4, '#4a1f45'), (1, m.ground)) + ''.join(poly(((960 + x * .55, 880), (960 + (x + 120) * .55, 880), (960 + (x + 120) * 1.2, 1080), (960 + x * 1.2, 1080)), '#ffffff', 'opacity=".05"') for x in range(-2400, 2400, 240))
+    return sky(m) + windows + box(-360, 780, 2640, 100, '#5a2a5f') + line('M-360 784H2280', m.hot, 5) + floor + chandelier
+
+
+def beams(sprite, frame):
+    out = ''
+    for x, tx, o in ((260, 760, .3), (760, 420, .2), (1180, 1000, .26), (1620, 1260, .22), (60, 180, .14)):
+        defs, fill = blend(((0, '#ffe6f2', o), (1, '#ffe6f2', 0)))
+        out += defs + poly(((x - 16, 0), (x + 16, 0), (tx + 150, 1000), (tx - 150, 1000)), fill)
+    return out
+
+
+BACKS = {'zozi_truth': zozi_truth, 'zozi_unc': zozi_unc, 'zozi_lie': zozi_lie, 'eliot_unc': eliot_unc, 'eliot_lie': eliot_lie, 'olivia_truth': olivia_truth,
+         'olivia_unc': olivia_unc, 'olivia_lie': olivia_lie}
+
+painters = {
+    'spr_dreams_zozi_unc_head1': big_head, 'spr_dreams_zozi_unc_head2': big_head, 'spr_dream_zozi_lie_veil2': bed_curtain, 'spr_dream_zozi_lie_elisa': elisa,
+    'spr_dream_zozi_lie_doc': doctor_door, 'spr_dream_eliot_truth_back1': camp, 'spr_dream_eliot_truth_back2': vision, 'spr_dream_eliot_truth_back4': fire_glow,
+    'spr_dream_eliot_truth_control': fire, 'spr_dream_eliot_truth_pillars': pillars, 'spr_dream_eliot_truth_rebecca': watcher, 'spr_dream_eliot_unc_fog': marsh_fog,
+    'spr_dream_olivia_truth_back3': mirror, 'spr_dream_olivia_truth_broken': mirror, 'spr_dream_olivia_truth_glass': glass, 'spr_own_dream_olivia_truth_glass': glass,
+    'spr_dream_olivia_truth_shard': shard, 'spr_dream_olivia_back1': far_lights, 'spr_dream_olivia_back2': far_lights, 'spr_dream_olivia_platform': platform,
+    'spr_dream_olivia_unc_glitch': glitch, 'spr_dream_olivia_lie_lights': beams,
+}
+for _n in '123':
+    painters[f'spr_dream_zozi_truth_synapse{_n}'] = synapse
+for _n in ('fog2', 'fog3', 'fog4', 'foginstance2'):
+    painters[f'spr_dream_eliot_lie_{_n}'] = sweet_fog
+for _n in range(1, 8):
+    painters[f'spr_dream_olivia_figure{_n}'] = onlooker
+for _n in range(1, 40):
+    painters[f'spr_d_o_t_piece{_n}'] = piece
