@@ -8,7 +8,8 @@
 The manifests content/art/*.tsv say which sprites there are. The module of the same name beside this file holds
 their painters: functions from (sprite, frame) to SVG text, in pixels, with the sprite's origin at 0,0.
 A picture is a strip of frames from left to right, in rows when it would get too wide. Where frames repeat, each
-is in the strip once and NAME.frames lists which one every frame shows. NAME@half.png is painted at half size.
+is in the strip once and NAME.frames lists which one every frame shows. NAME@half.png is painted at half size: all big
+ones are, unless their module has a function scale(sprite) that says otherwise.
 """
 import hashlib
 import importlib
@@ -38,15 +39,24 @@ def manifest():
             yield Sprite(name, int(frames), w, h, ox, oy, group, shows, file.stem)
 
 
-def painter(sprite):
-    """The family's painter for a sprite: an entry of its table, or its function for everything else."""
+def module_of(sprite):
     try:
-        module = importlib.import_module(sprite.family)
+        return importlib.import_module(sprite.family)
     except ModuleNotFoundError as missing:
         if missing.name != sprite.family:
             raise
-        module = importlib.import_module('plain')
+        return importlib.import_module('plain')
+
+
+def painter(sprite):
+    """The family's painter for a sprite: an entry of its table, or its function for everything else."""
+    module = module_of(sprite)
     return getattr(module, 'painters', {}).get(sprite.name) or module.paint
+
+
+def scale_of(sprite):
+    by_module = getattr(module_of(sprite), 'scale', None)
+    return by_module(sprite) if by_module else .5 if sprite.w * sprite.h >= HALF_FROM else 1
 
 
 def frame_svg(sprite, frame, labels=False):
@@ -65,7 +75,7 @@ def strip(sprite, labels):
         if inner not in pictures:
             pictures.append(inner)
         shown.append(pictures.index(inner))
-    scale = .5 if sprite.w * sprite.h >= HALF_FROM else 1
+    scale = scale_of(sprite)
     w, h = max(1, int(sprite.w * scale)), max(1, int(sprite.h * scale))
     columns = max(1, min(len(pictures), WIDEST // w))
     rows = -(-len(pictures) // columns)
