@@ -137,6 +137,11 @@ def glow(name, inner, strength):
             f'<g mask="url(#{mask})">{rims}</g><g opacity="{.24 * strength:.2g}">{light}</g>')
 
 
+def scale(sprite):
+    """Light is soft: what has no picture of its own needs only half its size."""
+    return .5 if sprite.frames == 2 and sprite.w * sprite.h > 120 * 120 else 1
+
+
 def paint(sprite, frame):
     w, h = sprite.w - 2 * MARGIN, sprite.h - 2 * MARGIN
     name, _ = known(sprite.name)
