@@ -8,8 +8,8 @@ from collections import namedtuple
 
 import interface_signs as signs
 from figure import head, looks, stone
-from interface_signs import RING, button, ring, wedge
-from svg import INK, LAMP, PAPER, RED, at, box, disc, line, oval, path, polar, tone
+from interface_signs import button, ring, wedge
+from svg import INK, LAMP, PAPER, RED, at, box, disc, line, oval, path, tone
 
 Tones = namedtuple('Tones', 'ink dark mid pale white red warm green blue')
 COLOURS = Tones(INK, '#27474b', '#56837a', '#afc4c1', PAPER, RED, LAMP, '#3d7a5a', '#4d7f9a')
@@ -34,63 +34,76 @@ def face(t, who, **changes):
 
 # ------------------------------------------------------------------------------------------------------ things in the bag
 def jar_lantern(t):
-    return (line('M-20 -34Q0 -58 20 -34', t.mid, 4) + half('M-24 -28H24Q30 -18 30 -8V34Q30 44 20 44H-20Q-30 44 -30 34V-8Q-30 -18 -24 -28z', t.pale)
-            + box(-24, -36, 48, 11, t.dark, 2) + disc(0, 14, 20, t.warm, 'opacity=".55"') + ''.join(disc(x, y, 4.5, t.warm) for x, y in ((-12, 26), (2, 4), (13, 20), (-8, 8), (6, 30)))
+    return (line('M-20 -34Q0 -58 20 -34', t.mid, 4)
+            + half('M-24 -28H24Q30 -18 30 -8V34Q30 44 20 44H-20Q-30 44 -30 34V-8Q-30 -18 -24 -28z', t.pale)
+            + box(-24, -36, 48, 11, t.dark, 2) + disc(0, 14, 20, t.warm, 'opacity=".55"')
+            + ''.join(disc(x, y, 4.5, t.warm) for x, y in ((-12, 26), (2, 4), (13, 20), (-8, 8), (6, 30)))
             + line('M-16 32Q-4 4 4 4T16 24', t.ink, 1.5))
 
 
 def threat(t):
     """A note that had been thrown away."""
-    return (half('M-36 -30L-8 -42L34 -32L40 4L28 40L-14 42L-40 26L-34 0z', t.white) + line('M-30 -8L-8 -16L8 -4L36 -10M-14 40L-4 12L8 -4M-34 22L-4 12', t.pale, 3)
+    return (half('M-36 -30L-8 -42L34 -32L40 4L28 40L-14 42L-40 26L-34 0z', t.white)
+            + line('M-30 -8L-8 -16L8 -4L36 -10M-14 40L-4 12L8 -4M-34 22L-4 12', t.pale, 3)
             + line('M-22 -22L-2 -28M6 -24L24 -20M-24 6L-10 2M12 6L30 8M8 20L24 22M-20 30L-10 28', t.ink, 4))
 
 
 def keys(t, tag=None):
     out = ring(17, t.mid, 6, 0, -28)
     for angle, colour in ((24, t.pale), (-12, t.warm)):
-        out += at(0, -14, box(-4, 0, 8, 50, colour) + box(4, 34, 9, 6, colour) + box(4, 44, 11, 6, colour) + ring(9, colour, 6, 0, -4), angle)
+        out += at(0, -14, box(-4, 0, 8, 50, colour) + box(4, 34, 9, 6, colour) + box(4, 44, 11, 6, colour)
+                  + ring(9, colour, 6, 0, -4), angle)
     return out + (at(-10, -14, tag, 44) if tag else at(-12, -14, box(-8, 4, 17, 30, t.red, 3) + disc(0, 10, 3, t.white), 44))
 
 
 def lantern_keys(t):
-    return keys(t, line('M0 0V10', t.mid, 3) + box(-10, 10, 20, 26, t.warm, 3) + box(-11, 8, 22, 6, t.ink, 2) + box(-11, 33, 22, 6, t.ink, 2))
+    return keys(t, line('M0 0V10', t.mid, 3) + box(-10, 10, 20, 26, t.warm, 3) + box(-11, 8, 22, 6, t.ink, 2)
+                + box(-11, 33, 22, 6, t.ink, 2))
 
 
 def old_photo(t):
     out = half('M-44 -38L42 -42L46 34L-40 40z', t.white) + path('M-38 -31L36 -35L39 18L-35 22z', t.mid)
-    for x, y, h, c in ((-26, 22, 22, t.dark), (-12, 21, 30, t.ink), (2, 20, 25, t.red), (16, 19, 32, t.dark), (29, 18, 24, t.ink)):
+    for x, y, h, c in ((-26, 22, 22, t.dark), (-12, 21, 30, t.ink), (2, 20, 25, t.red), (16, 19, 32, t.dark),
+                       (29, 18, 24, t.ink)):
         out += path(f'M{x - 7} {y}V{y - h + 13}Q{x} {y - h + 5} {x + 7} {y - h + 13}V{y}z', c) + disc(x, y - h + 3, 6, t.warm)
     return out
 
 
 def vial(t):
-    return at(0, 0, half('M-12 -36H12V-16L14 -8V34Q14 44 0 44Q-14 44 -14 34V-8L-12 -16z', t.pale) + path('M-14 6H14V34Q14 44 0 44Q-14 44 -14 34z', t.green)
+    return at(0, 0, half('M-12 -36H12V-16L14 -8V34Q14 44 0 44Q-14 44 -14 34V-8L-12 -16z', t.pale)
+              + path('M-14 6H14V34Q14 44 0 44Q-14 44 -14 34z', t.green)
               + box(-15, -44, 30, 12, t.ink, 2) + box(-14, 14, 28, 16, t.white) + line('M-8 22H8', t.ink, 3), 18)
 
 
 def mask(t):
-    return (half('M-32 44V-8Q-32 -46 0 -46Q32 -46 32 -8V44Q0 36 -32 44z', t.ink) + path('M-24 -14Q-12 -22 -4 -12Q-12 -4 -24 -8zM24 -14Q12 -22 4 -12Q12 -4 24 -8z', t.white)
+    return (half('M-32 44V-8Q-32 -46 0 -46Q32 -46 32 -8V44Q0 36 -32 44z', t.ink)
+            + path('M-24 -14Q-12 -22 -4 -12Q-12 -4 -24 -8zM24 -14Q12 -22 4 -12Q12 -4 24 -8z', t.white)
             + disc(-13, -12, 3, t.ink) + disc(13, -12, 3, t.ink) + path('M-10 18Q0 12 10 18Q0 25 -10 18z', t.white)
             + line('M-31 34Q0 26 31 34', t.dark, 4))
 
 
 def watch(t):
-    return at(0, 0, box(-12, -48, 24, 96, t.dark, 5) + half('M-26 0A26 26 0 0 1 26 0A26 26 0 0 1 -26 0z', t.pale) + disc(0, 0, 20, t.white)
+    return at(0, 0, box(-12, -48, 24, 96, t.dark, 5) + half('M-26 0A26 26 0 0 1 26 0A26 26 0 0 1 -26 0z', t.pale)
+              + disc(0, 0, 20, t.white)
               + line('M0 0V-13M0 0L9 5', t.ink, 4) + box(25, -4, 7, 8, t.pale, 2) + disc(0, 0, 3, t.red), 14)
 
 
 def cartridge(t):
-    return (half('M-36 -40H36V30L28 42H-28L-36 30z', t.mid) + box(-26, -30, 52, 42, t.white, 3) + path('M-26 -30H26V-14L-26 4z', t.blue)
-            + path('M-12 8V-6L-2 -16H6L14 -6V8z', t.ink) + box(-14, -10, 30, 4, t.red) + ''.join(box(x, 22, 6, 14, t.dark) for x in (-20, -8, 4, 16)))
+    return (half('M-36 -40H36V30L28 42H-28L-36 30z', t.mid) + box(-26, -30, 52, 42, t.white, 3)
+            + path('M-26 -30H26V-14L-26 4z', t.blue)
+            + path('M-12 8V-6L-2 -16H6L14 -6V8z', t.ink) + box(-14, -10, 30, 4, t.red)
+            + ''.join(box(x, 22, 6, 14, t.dark) for x in (-20, -8, 4, 16)))
 
 
 def cat_food(t):
     return (half('M-38 -16V26Q0 44 38 26V-16z', t.red) + oval(0, -16, 38, 13, t.pale) + oval(0, -16, 30, 9, t.dark)
-            + path('M-14 16V0L-6 6H6L14 0V16Q0 28 -14 16z', t.white) + disc(-5, 12, 2.5, t.ink) + disc(5, 12, 2.5, t.ink) + line('M20 -16Q34 -40 10 -44', t.pale, 4))
+            + path('M-14 16V0L-6 6H6L14 0V16Q0 28 -14 16z', t.white) + disc(-5, 12, 2.5, t.ink) + disc(5, 12, 2.5, t.ink)
+            + line('M20 -16Q34 -40 10 -44', t.pale, 4))
 
 
 def stun_gun(t):
-    return at(0, 0, half('M-18 -24H18L16 44H-16z', t.ink) + box(-18, -34, 10, 14, t.pale) + box(8, -34, 10, 14, t.pale) + line('M-10 -40L-2 -46L-2 -36L8 -44', t.blue, 4)
+    return at(0, 0, half('M-18 -24H18L16 44H-16z', t.ink) + box(-18, -34, 10, 14, t.pale) + box(8, -34, 10, 14, t.pale)
+              + line('M-10 -40L-2 -46L-2 -36L8 -44', t.blue, 4)
               + box(-7, -8, 14, 20, t.red, 3) + line('M-10 24H10M-9 32H9', t.mid, 3), -12)
 
 
@@ -101,45 +114,55 @@ def glove(t):
 
 def gym_bag(t):
     return (line('M-20 -14Q0 -52 20 -14', t.ink, 6) + half('M-44 -14Q-48 36 -38 36H38Q48 36 44 -14Q0 -24 -44 -14z', t.blue)
-            + path('M-44 -14Q0 -24 44 -14L43 -6Q0 -16 -43 -6z', t.ink) + box(-22, -16, 7, 52, t.white) + box(15, -16, 7, 52, t.white) + disc(0, 12, 10, t.red))
+            + path('M-44 -14Q0 -24 44 -14L43 -6Q0 -16 -43 -6z', t.ink) + box(-22, -16, 7, 52, t.white)
+            + box(15, -16, 7, 52, t.white) + disc(0, 12, 10, t.red))
 
 
 def lighter(t):
-    return at(0, 0, half('M-18 -8H18V44H-18z', t.red) + box(-18, -22, 24, 14, t.pale) + disc(12, -14, 6, t.dark) + path('M-6 -24Q-16 -34 -4 -50Q10 -36 4 -24z', t.warm), 8)
+    return at(0, 0, half('M-18 -8H18V44H-18z', t.red) + box(-18, -22, 24, 14, t.pale) + disc(12, -14, 6, t.dark)
+              + path('M-6 -24Q-16 -34 -4 -50Q10 -36 4 -24z', t.warm), 8)
 
 
 def identity_card(t):
-    return at(0, 0, half('M-46 -28H46V30H-46z', t.pale) + box(-46, -28, 92, 12, t.blue) + box(-38, -10, 28, 34, t.white) + disc(-24, 2, 8, t.warm)
-              + path('M-36 24Q-34 11 -24 11Q-14 11 -12 24z', t.dark) + line('M0 -4H36M0 8H30M0 20H22', t.ink, 4.5) + disc(36, 20, 5, t.red), -7)
+    return at(0, 0, half('M-46 -28H46V30H-46z', t.pale) + box(-46, -28, 92, 12, t.blue) + box(-38, -10, 28, 34, t.white)
+              + disc(-24, 2, 8, t.warm)
+              + path('M-36 24Q-34 11 -24 11Q-14 11 -12 24z', t.dark) + line('M0 -4H36M0 8H30M0 20H22', t.ink, 4.5)
+              + disc(36, 20, 5, t.red), -7)
 
 
 def ring_box(t):
-    return (half('M-34 4H34V36H-34z', t.red) + path('M-34 4L-26 -34H26L34 4z', tone(t.red, .62)) + path('M-26 2L-20 -28H20L26 2z', t.white)
+    return (half('M-34 4H34V36H-34z', t.red) + path('M-34 4L-26 -34H26L34 4z', tone(t.red, .62))
+            + path('M-26 2L-20 -28H20L26 2z', t.white)
             + ring(13, t.warm, 6, 0, -4) + path('M-8 -20L0 -28L8 -20L0 -12z', t.pale))
 
 
 def cassette(t):
-    return at(0, 0, half('M-46 -30H46V30H-46z', t.ink) + box(-36, -22, 72, 30, t.white, 3) + box(-36, -22, 72, 8, t.red) + box(-24, -8, 48, 14, t.dark, 7)
+    return at(0, 0, half('M-46 -30H46V30H-46z', t.ink) + box(-36, -22, 72, 30, t.white, 3) + box(-36, -22, 72, 8, t.red)
+              + box(-24, -8, 48, 14, t.dark, 7)
               + disc(-15, -1, 6, t.white) + disc(15, -1, 6, t.white) + path('M-24 30L-18 16H18L24 30z', t.mid), -8)
 
 
 def letter(t):
-    return at(0, 0, half('M-44 -28H44V30H-44z', t.white) + path('M-44 -28L0 8L44 -28z', t.pale) + line('M-44 -28L0 8L44 -28', t.mid, 3) + disc(0, 6, 10, t.red) + disc(0, 6, 5, tone(t.red, .75)), 7)
+    return at(0, 0, half('M-44 -28H44V30H-44z', t.white) + path('M-44 -28L0 8L44 -28z', t.pale)
+              + line('M-44 -28L0 8L44 -28', t.mid, 3) + disc(0, 6, 10, t.red) + disc(0, 6, 5, tone(t.red, .75)), 7)
 
 
-FINDS = [jar_lantern, threat, keys, old_photo, vial, mask, watch, cartridge, cat_food, stun_gun, glove, gym_bag, lantern_keys, lighter,
+FINDS = [jar_lantern, threat, keys, old_photo, vial, mask, watch, cartridge, cat_food, stun_gun, glove, gym_bag, lantern_keys,
+         lighter,
          identity_card, ring_box, cassette, letter]
 
 
 # ------------------------------------------------------------------------------------------------------------- topics
 def sick(t):
-    return (half('M-28 -10H28L20 42H-20z', t.blue) + oval(0, -10, 28, 9, t.dark) + path('M-22 -10Q-8 -20 4 -12Q18 -18 22 -9Q0 2 -22 -10z', t.green)
+    return (half('M-28 -10H28L20 42H-20z', t.blue) + oval(0, -10, 28, 9, t.dark)
+            + path('M-22 -10Q-8 -20 4 -12Q18 -18 22 -9Q0 2 -22 -10z', t.green)
             + line('M-28 -10Q0 -56 28 -10', t.pale, 4) + path('M14 -4Q22 6 18 18Q12 10 14 -4z', t.green))
 
 
 def footprints(t):
     def sole(x, y, a):
-        return at(x, y, path('M-11 -6Q-13 -32 0 -32Q13 -32 10 -6Q8 2 -9 2z', t.ink) + path('M-9 8H8Q10 22 0 23Q-10 22 -9 8z', t.ink)
+        return at(x, y, path('M-11 -6Q-13 -32 0 -32Q13 -32 10 -6Q8 2 -9 2z', t.ink)
+                  + path('M-9 8H8Q10 22 0 23Q-10 22 -9 8z', t.ink)
                   + line('M-7 -20H6M-8 -11H7', t.white, 3), a)
     return sole(-20, 16, -12) + sole(20, -6, 10)
 
@@ -150,51 +173,62 @@ def lovers(t):
 
 
 def debts(t):
-    note = lambda y, a: at(0, y, box(-40, -18, 80, 36, t.green, 2) + box(-34, -12, 68, 24, t.white, 1) + disc(0, 0, 9, t.green), a)
+    note = lambda y, a: at(0, y, box(-40, -18, 80, 36, t.green, 2) + box(-34, -12, 68, 24, t.white, 1)
+                           + disc(0, 0, 9, t.green), a)
     return note(14, 6) + note(2, -5) + note(-10, 3) + disc(30, 26, 14, t.warm) + disc(30, 26, 9, tone(t.warm, .8))
 
 
 def pines(t):
-    def pine(x, y, h, c):
-        return box(x - 3, y - 8, 6, 12, t.ink) + ''.join(path(f'M{x} {y - h + i * h * .22:.0f}L{x + h * (.2 + .07 * i):.0f} {y - h * .55 + i * h * .22:.0f}H{x - h * (.2 + .07 * i):.0f}z', c) for i in range(3))
-    return disc(16, -20, 16, t.warm) + pine(-26, 36, 58, t.mid) + pine(26, 36, 52, t.dark) + pine(0, 40, 84, t.green)
+    trunks = ''.join(box(x - 3, y - 8, 6, 12, t.ink) for x, y in ((-26, 36), (26, 36), (0, 40)))
+    return (disc(16, -20, 16, t.warm) + trunks + signs.pine(-26, 34, 58, t.mid) + signs.pine(26, 34, 52, t.dark)
+            + signs.pine(0, 38, 84, t.green))
 
 
 def framed(t):
-    return half('M-34 -44H34V44H-34z', t.warm) + box(-26, -36, 52, 72, t.white) + path('M-26 36V14Q-12 -2 0 14Q12 0 26 14V36z', t.dark) + disc(-10, -2, 9, t.mid) + disc(11, -4, 9, t.ink) + line('M-20 -44L0 -52L20 -44', t.ink, 3)
+    return (half('M-34 -44H34V44H-34z', t.warm) + box(-26, -36, 52, 72, t.white)
+            + path('M-26 36V14Q-12 -2 0 14Q12 0 26 14V36z', t.dark) + disc(-10, -2, 9, t.mid) + disc(11, -4, 9, t.ink)
+            + line('M-20 -44L0 -52L20 -44', t.ink, 3))
 
 
 def forest_fire(t):
     flame = 'M-38 40Q-48 8 -24 -10Q-22 4 -14 6Q-16 -26 8 -48Q6 -22 22 -10Q26 -18 24 -26Q46 4 36 40z'
-    return half(flame, t.red) + path('M-22 40Q-26 18 -8 8Q-4 18 2 16Q4 2 12 -6Q12 10 24 22Q26 32 22 40z', t.warm) + path('M-34 40L-28 18L-22 40zM20 40L28 12L36 40z', t.ink)
+    return (half(flame, t.red) + path('M-22 40Q-26 18 -8 8Q-4 18 2 16Q4 2 12 -6Q12 10 24 22Q26 32 22 40z', t.warm)
+            + path('M-34 40L-28 18L-22 40zM20 40L28 12L36 40z', t.ink))
 
 
 def safe(t):
-    return half('M-40 -38H40V34H-40z', t.dark) + box(-30, -28, 60, 52, t.mid, 2) + disc(0, -2, 18, t.pale) + disc(0, -2, 13, t.ink) + line('M0 -16V12M-14 -2H14', t.pale, 4) + box(-34, 34, 12, 8, t.ink) + box(22, 34, 12, 8, t.ink) + disc(0, -2, 4, t.red)
+    return (half('M-40 -38H40V34H-40z', t.dark) + box(-30, -28, 60, 52, t.mid, 2) + disc(0, -2, 18, t.pale)
+            + disc(0, -2, 13, t.ink) + line('M0 -16V12M-14 -2H14', t.pale, 4) + box(-34, 34, 12, 8, t.ink)
+            + box(22, 34, 12, 8, t.ink) + disc(0, -2, 4, t.red))
 
 
 def housemate(t):
-    return half('M-36 42V-6L0 -40L36 -6V42z', t.pale) + path('M-46 0L0 -46L46 0L38 8L0 -30L-38 8z', t.red) + box(-22, 10, 18, 32, t.ink) + box(4, 10, 18, 32, t.dark) + disc(-8, 28, 2.5, t.warm) + disc(9, 28, 2.5, t.warm)
+    return (half('M-36 42V-6L0 -40L36 -6V42z', t.pale) + path('M-46 0L0 -46L46 0L38 8L0 -30L-38 8z', t.red)
+            + box(-22, 10, 18, 32, t.ink) + box(4, 10, 18, 32, t.dark) + disc(-8, 28, 2.5, t.warm) + disc(9, 28, 2.5, t.warm))
 
 
 def wine(t):
     def glass(x, a, c):
-        return at(x, 0, path('M-14 -38H14Q16 -8 0 -4Q-16 -8 -14 -38z', t.pale) + path('M-15 -24H15Q14 -8 0 -5Q-14 -8 -15 -24z', c) + line('M0 -4V34M-12 36H12', t.mid, 5), a)
+        return at(x, 0, path('M-14 -38H14Q16 -8 0 -4Q-16 -8 -14 -38z', t.pale)
+                  + path('M-15 -24H15Q14 -8 0 -5Q-14 -8 -15 -24z', c) + line('M0 -4V34M-12 36H12', t.mid, 5), a)
     return glass(-20, -12, t.red) + glass(20, 12, t.red)
 
 
 def broken_heart(t):
-    return (path('M-4 40Q-48 12 -44 -14Q-40 -38 -18 -34Q-10 -32 -6 -24L4 -8L-8 6L2 22z', t.red) + path('M6 38Q46 12 44 -14Q40 -38 18 -34Q8 -32 4 -24L14 -8L2 6L12 22z', tone(t.red, .72)))
+    return (path('M-4 40Q-48 12 -44 -14Q-40 -38 -18 -34Q-10 -32 -6 -24L4 -8L-8 6L2 22z', t.red)
+            + path('M6 38Q46 12 44 -14Q40 -38 18 -34Q8 -32 4 -24L14 -8L2 6L12 22z', tone(t.red, .72)))
 
 
 def camp(t):
-    return half('M-46 36L0 -34L46 36z', t.warm) + path('M-16 36L0 0L16 36z', t.ink) + line('M0 -34L-8 -46M0 -34L8 -46', t.ink, 4) + path('M-46 36H46V42H-46z', t.dark) + disc(34, -28, 9, t.pale)
+    return (half('M-46 36L0 -34L46 36z', t.warm) + path('M-16 36L0 0L16 36z', t.ink)
+            + line('M0 -34L-8 -46M0 -34L8 -46', t.ink, 4) + path('M-46 36H46V42H-46z', t.dark) + disc(34, -28, 9, t.pale))
 
 
 def somebody(hair, dress):
     """A woman nobody here talks about gladly: her face stays empty."""
     def draw(t):
-        return (path('M-30 44Q-40 -44 0 -46Q40 -44 30 44z', getattr(t, hair)) + path('M-12 8H12V22H-12z', t.pale) + half('M-20 -14Q-20 -34 0 -34Q20 -34 20 -14Q20 14 0 14Q-20 14 -20 -14z', t.white)
+        return (path('M-30 44Q-40 -44 0 -46Q40 -44 30 44z', getattr(t, hair)) + path('M-12 8H12V22H-12z', t.pale)
+                + half('M-20 -14Q-20 -34 0 -34Q20 -34 20 -14Q20 14 0 14Q-20 14 -20 -14z', t.white)
                 + path('M-34 46Q-32 20 0 20Q32 20 34 46z', getattr(t, dress)))
     return draw
 
@@ -204,25 +238,31 @@ def kaia(t):
 
 
 def news(t):
-    return at(0, 0, half('M-14 -44Q0 -54 14 -44V-12H-14z', t.ink) + line('M-14 -36H14M-14 -28H14M-14 -20H14', t.mid, 3) + path('M-10 -8H10L6 44H-6z', t.dark)
+    return at(0, 0, half('M-14 -44Q0 -54 14 -44V-12H-14z', t.ink) + line('M-14 -36H14M-14 -28H14M-14 -20H14', t.mid, 3)
+              + path('M-10 -8H10L6 44H-6z', t.dark)
               + box(-22, -10, 44, 16, t.red, 2) + box(-14, -5, 28, 6, t.white), 16)
 
 
 def wheelchair(t):
-    return ring(24, t.ink, 6, -4, 18) + disc(-4, 18, 5, t.red) + line('M-22 -36H-14L-8 -6H20L26 28H38', t.ink, 7) + disc(30, 36, 7, t.ink) + path('M-16 -32L-8 -32L-2 -8H18V0H-10z', t.red) + line('M-12 -18H10', t.ink, 5)
+    return (ring(24, t.ink, 6, -4, 18) + disc(-4, 18, 5, t.red) + line('M-22 -36H-14L-8 -6H20L26 28H38', t.ink, 7)
+            + disc(30, 36, 7, t.ink) + path('M-16 -32L-8 -32L-2 -8H18V0H-10z', t.red) + line('M-12 -18H10', t.ink, 5))
 
 
 def parents(t):
-    return at(-17, 6, signs.person(t.dark, t.white), 0, 1.15) + at(18, 8, signs.person(t.red, t.white), 0, 1.05) + at(0, 30, signs.person(t.ink, t.white), 0, .72)
+    return (at(-17, 6, signs.person(t.dark, t.white), 0, 1.15) + at(18, 8, signs.person(t.red, t.white), 0, 1.05)
+            + at(0, 30, signs.person(t.ink, t.white), 0, .72))
 
 
 def party(t):
-    return (half('M-10 -44H4V-24Q14 -14 14 -4V42H-20V-4Q-20 -14 -10 -24z', t.green) + box(-20, 4, 34, 22, t.white) + box(-20, 10, 34, 5, t.red)
+    return (half('M-10 -44H4V-24Q14 -14 14 -4V42H-20V-4Q-20 -14 -10 -24z', t.green) + box(-20, 4, 34, 22, t.white)
+            + box(-20, 10, 34, 5, t.red)
             + line('M26 18V-24L42 -30V10', t.ink, 5) + oval(21, 20, 8, 6, t.ink) + oval(37, 12, 8, 6, t.ink))
 
 
 def grave(t):
-    return half('M-26 40V-14Q-26 -42 0 -42Q26 -42 26 -14V40z', t.pale) + line('M0 -26V2M-10 -16H10', t.dark, 6) + path('M-42 42Q0 28 42 42z', t.green) + line('M24 36Q28 18 22 8', t.green, 3.5) + disc(22, 4, 8, t.red) + disc(22, 4, 3, t.warm)
+    return (half('M-26 40V-14Q-26 -42 0 -42Q26 -42 26 -14V40z', t.pale) + line('M0 -26V2M-10 -16H10', t.dark, 6)
+            + path('M-42 42Q0 28 42 42z', t.green) + line('M24 36Q28 18 22 8', t.green, 3.5) + disc(22, 4, 8, t.red)
+            + disc(22, 4, 3, t.warm))
 
 
 def boy(t):
@@ -230,51 +270,68 @@ def boy(t):
 
 
 def black_cat(t):
-    return (path('M-22 44Q-32 6 -14 -6L-20 -38L-6 -26H8L22 -40L20 -8Q34 8 26 44z', t.ink) + line('M26 38Q48 30 38 6', t.ink, 7) + path('M-12 -12Q-6 -18 -1 -11Q-7 -6 -12 -12zM8 -11Q13 -18 18 -12Q13 -6 8 -11z', t.warm)
+    return (path('M-22 44Q-32 6 -14 -6L-20 -38L-6 -26H8L22 -40L20 -8Q34 8 26 44z', t.ink)
+            + line('M26 38Q48 30 38 6', t.ink, 7)
+            + path('M-12 -12Q-6 -18 -1 -11Q-7 -6 -12 -12zM8 -11Q13 -18 18 -12Q13 -6 8 -11z', t.warm)
             + disc(-6, -12, 2, t.ink) + disc(13, -12, 2, t.ink) + path('M0 -4H7L3.500 0z', t.red))
 
 
 def suitcase(t):
-    return box(-14, -42, 28, 18, 'none', 4, f'stroke="{t.ink}" stroke-width="5"') + half('M-42 -28H42V38H-42z', t.warm) + box(-30, -28, 8, 66, t.ink) + box(22, -28, 8, 66, t.ink) + at(0, 8, path('M-10 -8H10V8H-10z', t.red), 10) + disc(4, 20, 6, t.white)
+    return (box(-14, -42, 28, 18, 'none', 4, f'stroke="{t.ink}" stroke-width="5"') + half('M-42 -28H42V38H-42z', t.warm)
+            + box(-30, -28, 8, 66, t.ink) + box(22, -28, 8, 66, t.ink) + at(0, 8, path('M-10 -8H10V8H-10z', t.red), 10)
+            + disc(4, 20, 6, t.white))
 
 
 def lake(t):
-    return (disc(20, -22, 14, t.warm) + path('M-48 4L-22 -32L0 -4L14 -18L36 4z', t.dark) + path('M-22 -32L-12 -19L-20 -16L-30 -21z', t.white) + half('M-46 4H46Q48 40 0 42Q-48 40 -46 4z', t.blue)
+    return (disc(20, -22, 14, t.warm) + path('M-48 4L-22 -32L0 -4L14 -18L36 4z', t.dark)
+            + path('M-22 -32L-12 -19L-20 -16L-30 -21z', t.white) + half('M-46 4H46Q48 40 0 42Q-48 40 -46 4z', t.blue)
             + line('M-28 16Q-20 12 -12 16T4 16M-4 28Q4 24 12 28T28 28', t.white, 4))
 
 
 def murder(t):
     outline = 'M-8 -38Q4 -44 10 -32Q10 -24 6 -20L34 -30L38 -22L10 -4L10 10L28 36L18 42L0 20L-14 42L-24 36L-12 8V-6L-36 8L-42 0L-12 -22Q-14 -32 -8 -38z'
-    return path(outline, t.dark, 'opacity=".35"') + line(outline, t.white if t is COLOURS else t.ink, 5, 'stroke-dasharray="11 7"') + path('M14 -34Q30 -44 40 -32Q44 -22 30 -20Q16 -22 14 -34z', t.red)
+    return (path(outline, t.dark, 'opacity=".35"')
+            + line(outline, t.white if t is COLOURS else t.ink, 5, 'stroke-dasharray="11 7"')
+            + path('M14 -34Q30 -44 40 -32Q44 -22 30 -20Q16 -22 14 -34z', t.red))
 
 
 def alibi(t):
-    return disc(0, 0, 42, t.ink) + disc(0, 0, 36, t.white) + wedge(36, .34, t.red) + line('M0 0V-26M0 0L20 12', t.ink, 6) + disc(0, 0, 5, t.ink)
+    return (disc(0, 0, 42, t.ink) + disc(0, 0, 36, t.white) + wedge(36, .34, t.red) + line('M0 0V-26M0 0L20 12', t.ink, 6)
+            + disc(0, 0, 5, t.ink))
 
 
 def guitar(t):
-    return at(0, 0, box(-4, -56, 8, 50, t.ink) + half('M-14 -6Q-4 -14 0 -10Q4 -14 14 -6Q18 4 12 10Q26 18 22 34Q16 48 0 48Q-16 48 -22 34Q-26 18 -12 10Q-18 4 -14 -6z', t.warm)
-              + disc(0, 14, 8, t.ink) + box(-10, 30, 20, 5, t.ink) + line('M0 -50V30', t.white, 2) + box(-8, -60, 16, 12, t.red, 2), 26)
+    return at(0, 0, box(-4, -56, 8, 50, t.ink)
+              + half('M-14 -6Q-4 -14 0 -10Q4 -14 14 -6Q18 4 12 10Q26 18 22 34Q16 48 0 48Q-16 48 -22 34Q-26 18 -12 10Q-18 4 -14 -6z', t.warm)
+              + disc(0, 14, 8, t.ink) + box(-10, 30, 20, 5, t.ink) + line('M0 -50V30', t.white, 2)
+              + box(-8, -60, 16, 12, t.red, 2), 26)
 
 
 def still(t):
-    return half('M-10 -40H10V-14L34 30Q38 42 26 42H-26Q-38 42 -34 30L-10 -14z', t.pale) + path('M-22 10H22L34 30Q38 42 26 42H-26Q-38 42 -34 30z', t.green) + box(-15, -46, 30, 9, t.ink, 2) + disc(-8, 26, 5, t.white) + disc(8, 20, 3.5, t.white) + disc(6, 34, 4, t.white)
+    return (half('M-10 -40H10V-14L34 30Q38 42 26 42H-26Q-38 42 -34 30L-10 -14z', t.pale)
+            + path('M-22 10H22L34 30Q38 42 26 42H-26Q-38 42 -34 30z', t.green) + box(-15, -46, 30, 9, t.ink, 2)
+            + disc(-8, 26, 5, t.white) + disc(8, 20, 3.5, t.white) + disc(6, 34, 4, t.white))
 
 
 def drawing(t):
-    return (at(0, 0, half('M-36 -44H36V44H-36z', t.white), -5) + at(0, 0, line('M-22 30V-4L0 -22L22 -4V30z', t.blue, 4) + line('M-6 30V12H6V30', t.blue, 4) + disc(20, -30, 7, t.warm)
-            + line('M-28 6L-34 20M-28 6L-22 20M-28 6V-2', t.red, 4) + disc(-28, -7, 5, t.red), -5) + at(30, 22, box(-4, -30, 9, 40, t.warm) + path('M-4 10H5L.500 20z', t.ink), 28))
+    return (at(0, 0, half('M-36 -44H36V44H-36z', t.white), -5)
+            + at(0, 0, line('M-22 30V-4L0 -22L22 -4V30z', t.blue, 4) + line('M-6 30V12H6V30', t.blue, 4)
+                 + disc(20, -30, 7, t.warm)
+            + line('M-28 6L-34 20M-28 6L-22 20M-28 6V-2', t.red, 4) + disc(-28, -7, 5, t.red), -5)
+            + at(30, 22, box(-4, -30, 9, 40, t.warm) + path('M-4 10H5L.500 20z', t.ink), 28))
 
 
 def old_friends(t):
     out = path('M-46 40Q0 26 46 40L46 46H-46z', t.dark)
     for x, h, c in ((-34, 54, t.dark), (-17, 64, t.red), (0, 56, t.mid), (17, 66, t.ink), (34, 52, t.blue)):
-        out += path(f'M{x - 8} 38V{38 - h + 20}Q{x} {38 - h + 10} {x + 8} {38 - h + 20}V38z', c) + disc(x, 38 - h + 8, 8, t.warm if t is COLOURS else t.white)
+        out += (path(f'M{x - 8} 38V{38 - h + 20}Q{x} {38 - h + 10} {x + 8} {38 - h + 20}V38z', c)
+                + disc(x, 38 - h + 8, 8, t.warm if t is COLOURS else t.white))
     return out
 
 
 def newspaper(t):
-    return at(0, 0, half('M-40 -44H40V44H-40z', t.white) + box(-32, -36, 64, 12, t.ink) + box(-32, -18, 30, 26, t.mid) + disc(-17, -8, 7, t.dark) + path('M-30 8Q-17 -6 -4 8z', t.dark)
+    return at(0, 0, half('M-40 -44H40V44H-40z', t.white) + box(-32, -36, 64, 12, t.ink) + box(-32, -18, 30, 26, t.mid)
+              + disc(-17, -8, 7, t.dark) + path('M-30 8Q-17 -6 -4 8z', t.dark)
               + line('M6 -14H32M6 -4H32M6 6H28M-32 18H32M-32 28H32M-32 38H14', t.pale, 4) + box(6, -18, 26, 5, t.red), 6)
 
 
@@ -282,8 +339,10 @@ def burglar(t):
     return mask(t) + at(30, 30, disc(0, 0, 15, t.red) + signs.no(t.white, t.red), 0, .8)
 
 
-SUBJECTS = [None, sick, footprints, lovers, debts, pines, framed, forest_fire, safe, housemate, somebody('mid', 'red'), wine, broken_heart, camp, kaia, news,
-            wheelchair, parents, party, grave, boy, black_cat, suitcase, lake, murder, alibi, guitar, still, drawing, old_friends, newspaper, burglar]
+SUBJECTS = [None, sick, footprints, lovers, debts, pines, framed, forest_fire, safe, housemate, somebody('mid', 'red'), wine,
+            broken_heart, camp, kaia, news,
+            wheelchair, parents, party, grave, boy, black_cat, suitcase, lake, murder, alibi, guitar, still, drawing,
+            old_friends, newspaper, burglar]
 
 
 def find(k, tones=COLOURS):
@@ -296,16 +355,15 @@ def subject(topic, tones=COLOURS):
 
 # ------------------------------------------------------------------------------------------------------ topic cards
 def card(inner, ground=PAPER):
-    return (path('M-146 -156L158 -162L164 158L-150 166z', '#000000', 'opacity=".35"') + path('M-156 -162L150 -160L154 156L-158 160z', ground)
+    return (path('M-146 -156L158 -162L164 158L-150 166z', '#000000', 'opacity=".35"')
+            + path('M-156 -162L150 -160L154 156L-158 160z', ground)
             + path('M-156 -162L-80 -161.500L-118 159L-158 160z', '#000000', 'opacity=".05"') + inner)
 
 
 def topic_card(number):
-    """It comes face down and turns over."""
     def paint(sprite, frame):
-        if frame < 2:
-            return at(0, 0, card(disc(0, 0, 84, '#ffffff', 'opacity=".16"') + at(0, 0, signs.notebook('#ffffff', RED), 0, 2.3), RED), -6, .9)
-        return card(disc(0, 0, 122, '#afc4c1') + path('M-40 -115A122 122 0 0 0 -70 100z', '#000000', 'opacity=".07"') + at(0, 0, subject(number), 0, 2.05)
+        return card(disc(0, 0, 122, '#afc4c1') + path('M-40 -115A122 122 0 0 0 -70 100z', '#000000', 'opacity=".07"')
+                    + at(0, 0, subject(number), 0, 2.05)
                     + path('M-148 136L146 134L146.500 147L-149 149z', RED))
     return paint
 
@@ -321,18 +379,20 @@ LEATHER, STITCH = '#5d3a2a', '#c9a25a'
 
 
 def pocket(lit, kind=0):
-    """The front of a pocket; what is in it looks out at the top."""
+    """What of a pocket lies behind the thing in it, and what in front."""
     x = (0, 4, -5)[kind]
     colour = tone(LEATHER, 1.18) if lit else LEATHER
-    form = f'M{-70 + x} -26Q0 {-12 + x} {70 + x} -28L66 62Q0 76 -66 62z'
-    return (path(f'M{-70 + x} -26Q0 -46 {70 + x} -28L64 40H-64z', tone(LEATHER, .45)), path(form, colour) + path(f'M{-70 + x} -26Q-40 -20 -24 -19L-32 68Q-50 66 -66 62z', '#000000', 'opacity=".16"')
-            + line(f'M{-62 + x} -16Q0 {-3 + x} {62 + x} -18M-60 -10L-58 54Q0 66 58 54L61 -12', RED if lit else STITCH, 2.500, 'stroke-dasharray="8 6"'))
+    return (at(0, 14, path(f'M{-70 + x} -26Q0 -48 {70 + x} -28L64 40H-64z', tone(LEATHER, .45))),
+            at(0, 14, path(f'M{-70 + x} -26Q0 {-12 + x} {70 + x} -28L66 58Q0 70 -66 58z', colour)
+               + path(f'M{-70 + x} -26Q-40 -20 -24 -19L-32 63Q-50 61 -66 58z', '#000000', 'opacity=".16"')
+               + line(f'M{-62 + x} -16Q0 {-3 + x} {62 + x} -18M-60 -10L-58 50Q0 60 58 50L61 -12', RED if lit
+                      else STITCH, 2.500, 'stroke-dasharray="8 6"')))
 
 
 def bag_item(k):
     def paint(sprite, frame):
         behind, front = pocket(frame, k % 3)
-        return behind + at(0, (-14, -46)[frame], find(k), (-6, 4, 7, -3)[k % 4] * (1 - .5 * frame), (.98, 1.12)[frame]) + front
+        return behind + at(0, (-34, -58)[frame], find(k), (-6, 4, 7, -3)[k % 4] * (1 - .5 * frame), (1, 1.08)[frame]) + front
     return paint
 
 
@@ -345,31 +405,31 @@ def empty_pocket(kind):
 
 def inventory(sprite, frame):
     """The bag from above, wide open; what drifts behind it shows around it."""
-    rim = 'M150 150Q960 40 1770 150L1850 1080H70z'
+    lining, band = '#587571', '#4a2f25'
     inside = 'M206 196Q960 96 1714 196L1782 1080H138z'
-    out = line('M560 140Q600 -60 960 -60T1360 140', tone(LEATHER, .8), 46) + path(rim, LEATHER) + path('M150 150Q330 126 500 112L430 1080H70z', '#000000', 'opacity=".16"')
+    out = (line('M560 140Q600 -60 960 -60T1360 140', tone(LEATHER, .8), 46)
+           + path('M150 150Q960 40 1770 150L1850 1080H70z', LEATHER)
+           + path('M150 150Q330 126 500 112L430 1080H70z', '#000000', 'opacity=".16"'))
     out += line('M178 172Q960 66 1742 172L1816 1080M178 172L104 1080', STITCH, 4, 'stroke-dasharray="18 12"')
-    out += path(inside, '#2a1b18')
-    for i in range(13):
-        x = 206 + i * 125.7
-        out += path(f'M{x:.0f} 120h40L{960 + (x + 40 - 960) * 1.09:.0f} 1080h-46z', '#33211d')
-    out += path(inside, '#000000', 'opacity=".12"')
-    for y in (400, 680, 960):                                # an elastic band runs behind each row
-        out += path(f'M{190 - y * .07:.0f} {y}Q960 {y + 16} {1730 + y * .07:.0f} {y}V{y + 34}Q960 {y + 50} {190 - y * .07:.0f} {y + 34}z', '#4a2f25') + path(
-            f'M{190 - y * .07:.0f} {y}Q960 {y + 16} {1730 + y * .07:.0f} {y}v7Q960 {y + 23} {190 - y * .07:.0f} {y + 7}z', RED, 'opacity=".55"')
-    return out
+    stripes = ''.join(path(f'M{x} 90h56l{(x - 960) * .09:.0f} 990h-62z', tone(lining, .92)) for x in range(150, 1800, 126))
+    bands = ''.join(path(f'M100 {y}Q960 {y + 16} 1820 {y}v32Q960 {y + 48} 100 {y + 32}z', band)
+                    + path(f'M100 {y}Q960 {y + 16} 1820 {y}v6Q960 {y + 22} 100 {y + 6}z', RED, 'opacity=".7"')
+                    for y in (402, 682, 962))                # an elastic band runs behind each row
+    shadow = (path('M206 196Q960 96 1714 196L1716 232Q960 140 203 232z', '#000000', 'opacity=".3"')
+              + path('M206 196L270 186L214 1080H138z', '#000000', 'opacity=".2"'))
+    return (out + path(inside, lining)
+            + f'<clipPath id="bag"><path d="{inside}"/></clipPath><g clip-path="url(#bag)">{stripes}{bands}{shadow}</g>')
 
 
 def into_bag(k):
     """The thing pops up over the bag's button, shows itself, and drops in."""
     def paint(sprite, frame):
-        hop = (.5, .9, 1.12, 1, 1, 1, 1, 1, 1, 1.06, 1, .85, .6, .35)[min(frame, 13)]
-        y = (-20, -34, -44, -44, -44, -44, -44, -44, -44, -52, -44, -26, -8, 0)[min(frame, 13)]
-        bump = {12: .96, 13: 1.08, 14: .97}.get(frame, 1)
-        base = at(0, 0, button(signs.bag), 0, bump)
-        if frame > 13:
-            return base + (ring(54, RED, 4, extra='opacity=".7"') if frame == 14 else '')
-        return base + at(0, y, disc(0, 0, 46, '#e6f1f3') + disc(0, 0, 42, '#7fa39f') + at(0, 0, find(k), 0, .72), 0, hop)
+        if frame > 12:
+            return at(0, 0, button(signs.bag), 0, (1.08, 1, 1)[frame - 13])
+        size, y = ((.6, -24), (1.12, -46), (1, -44), (.62, -10))[0 if frame == 0 else 1 if frame == 1 else 2 if frame < 12
+                                                                 else 3]
+        return (button(signs.bag)
+                + at(0, y, disc(0, 0, 46, '#e6f1f3') + disc(0, 0, 42, '#7fa39f') + at(0, 0, find(k), 0, .72), 0, size))
     return paint
 
 

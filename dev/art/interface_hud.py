@@ -5,8 +5,8 @@ import random
 
 import interface_signs as signs
 from figure import looks, person
-from interface_signs import RING, button, plate, ring
-from svg import INK, LAMP, NIGHT, PALE, PAPER, RED, at, box, disc, line, mix, oval, path, polar, tone
+from interface_signs import RING, button, pine, plate, ring
+from svg import INK, NIGHT, PALE, PAPER, RED, at, box, disc, line, path, polar, tone
 
 DUSK = '#243330'
 
@@ -71,7 +71,8 @@ def day_clock(hour, minute, glow=0):
     out = disc(0, 3, 47, '#000000', 'opacity=".3"') + disc(0, 0, 46, RING) + disc(0, 0, 42, INK)
     for k in range(12):
         a = k * 30
-        out += line('M%.1f %.1fL%.1f %.1f' % (*polar(37, a), *polar(31 if k % 3 == 0 else 34, a)), RING, 4 if k % 3 == 0 else 2.5)
+        out += line('M%.1f %.1fL%.1f %.1f' % (*polar(37, a), *polar(31 if k % 3 == 0 else 34, a)), RING, 4 if k % 3 == 0
+                    else 2.5)
     hx, hy = polar(18, hour * 30 - 90)
     mx, my = polar(28, minute * 6 - 90)
     return (out + (disc(0, 0, 42, RED, f'opacity="{glow:.2f}"') if glow else '') + line(f'M0 0L{hx:.1f} {hy:.1f}', RING, 6)
@@ -89,9 +90,11 @@ COSTS = [1 / 8, 1 / 4, 1 / 2, 3 / 4, 1, 2, None, 1 / 32, 1 / 16, 3 / 16, 3 / 8] 
 
 def paper_note(w, h, x, y, colour=PAPER):
     l, t = x - w / 2, y - h / 2
-    return (path(f'M{l + 4:g} {t + 5:g}L{l + w + 5:g} {t + 2:g}L{l + w + 2:g} {t + h + 6:g}L{l + 2:g} {t + h + 4:g}z', '#000000', 'opacity=".3"')
+    return (path(f'M{l + 4:g} {t + 5:g}L{l + w + 5:g} {t + 2:g}L{l + w + 2:g} {t + h + 6:g}L{l + 2:g} {t + h + 4:g}z',
+                 '#000000', 'opacity=".3"')
             + path(f'M{l:g} {t + 3:g}L{l + w:g} {t:g}L{l + w - 2:g} {t + h:g}L{l + 2:g} {t + h - 1:g}z', colour)
-            + path(f'M{l:g} {t + 3:g}L{l + w * .24:g} {t + 2.3:g}L{l + w * .2:g} {t + h - .8:g}L{l + 2:g} {t + h - 1:g}z', '#000000', 'opacity=".06"'))
+            + path(f'M{l:g} {t + 3:g}L{l + w * .24:g} {t + 2.3:g}L{l + w * .2:g} {t + h - .8:g}L{l + 2:g} {t + h - 1:g}z',
+                   '#000000', 'opacity=".06"'))
 
 
 def answers(picked, cost=0):
@@ -157,7 +160,8 @@ def person_menu(picked, locked, grown=1):
 
 def mind_cleared(sprite, frame):
     """Lies over the mind's button, with a plate for a word above it."""
-    return (disc(2, -83, 42, INK, 'opacity=".62"') + ring(40, '#56837a', 5, 2, -83) + at(2, -83, signs.yes('#9fd0c2', INK), 0, 1.05)
+    return (disc(2, -83, 42, INK, 'opacity=".62"') + ring(40, '#56837a', 5, 2, -83)
+            + at(2, -83, signs.yes('#9fd0c2', INK), 0, 1.05)
             + plate(170, 32, INK, .2, 0, -127) + path('M-75 -111.500h156', 'none', f'stroke="#56837a" stroke-width="2.500"'))
 
 
@@ -197,7 +201,8 @@ def bubble(kind):
         if kind == 'sketch':
             rough = random.Random(frame)
             form = cloud_form(356, 236) if thought else speech_form(352, 232)
-            strokes = ''.join(at(rough.uniform(-3, 3), rough.uniform(-3, 3), path(form, 'none', 'stroke="#6d7573" stroke-width="3"'), rough.uniform(-.8, .8))
+            strokes = ''.join(at(rough.uniform(-3, 3), rough.uniform(-3, 3),
+                                 path(form, 'none', 'stroke="#6d7573" stroke-width="3"'), rough.uniform(-.8, .8))
                               for _ in range(2))
             return at(0, 0, path(form, '#fbf8ee') + strokes, 0, size)
         if thought:
@@ -206,7 +211,8 @@ def bubble(kind):
         colour = '#1c4652' if kind == 'water' else SPEECH
         rim = '#7fc3cf' if kind == 'water' else '#0b0e0f'
         form = speech_form(352, 232)
-        air = ''.join(ring(r, rim, 2.500, x, y, 'opacity=".5"') for r, x, y in ((9, 150, -90), (5, 134, -102), (6, -152, 88))) if kind == 'water' else ''
+        air = ''.join(ring(r, rim, 2.500, x, y, 'opacity=".5"')
+                      for r, x, y in ((9, 150, -90), (5, 134, -102), (6, -152, 88))) if kind == 'water' else ''
         return at(0, 0, at(3, 7, path(form, '#000000', 'opacity=".3"')) + path(form, colour) + air, 0, size)
     return paint
 
@@ -223,7 +229,8 @@ def puff(r):
 # -------------------------------------------------------------------------------------------------- plates for words
 def banner(sprite, frame):
     """A dark strip for a name, or behind a prompt; the game stretches it."""
-    return (path('M-252 -46L260 -52L250 46L-262 52z', INK, 'opacity=".92"') + path('M-252 -46L-150 -47L-162 51L-262 52z', '#000000', 'opacity=".35"')
+    return (path('M-252 -46L260 -52L250 46L-262 52z', INK, 'opacity=".92"')
+            + path('M-252 -46L-150 -47L-162 51L-262 52z', '#000000', 'opacity=".35"')
             + path('M-256 46L250 40L249 46L-262 52z', RED))
 
 
@@ -241,13 +248,16 @@ def big_pointer(sprite, frame):
     """The gaze of a gamepad player: 0-3 it opens, 4-5 over a button, 6-7 over something to look at."""
     def gaze(open_, colour=RING, fill=0):
         h = 30 * open_
-        return (path(f'M-40 0Q0 {-2 * h:.0f} 40 0Q0 {2 * h:.0f} -40 0z', 'none' if not fill else colour, f'fill-opacity="{fill}" stroke="{colour}" stroke-width="5" stroke-linejoin="round"')
+        return (path(f'M-40 0Q0 {-2 * h:.0f} 40 0Q0 {2 * h:.0f} -40 0z', 'none' if not fill
+                     else colour, f'fill-opacity="{fill}" stroke="{colour}" stroke-width="5" stroke-linejoin="round"')
                 + disc(0, 0, max(4, 12 * open_), colour))
     if frame < 4:
         return gaze((.15, .45, .75, 1)[frame])
     if frame < 6:
         return ring(34 - 6 * (frame - 4), RING, 6) + disc(0, 0, 8 + 4 * (frame - 4), RED)
-    return at(0, 0, gaze(1, RED, .25) + ''.join(line('M%.1f %.1fL%.1f %.1f' % (*polar(44, a), *polar(54, a)), RED, 5) for a in (-90, -50, -130, 90, 50, 130)),
+    return at(0, 0, gaze(1, RED, .25)
+              + ''.join(line('M%.1f %.1fL%.1f %.1f' % (*polar(44, a), *polar(54, a)), RED, 5)
+                        for a in (-90, -50, -130, 90, 50, 130)),
               0, 1 + .12 * (frame - 6))
 
 
@@ -267,15 +277,20 @@ def fast_pointer(sprite, frame):
 # ------------------------------------------------------------------------------------------------------- control glyphs
 def glyphs(family):
     pad = {
-        0: lambda: signs.face_button('down', family), 1: lambda: signs.shoulder({'ps': 'L2', 'nx': 'ZL'}.get(family, 'LT'), True),
-        2: lambda: signs.shoulder({'ps': 'R2', 'nx': 'ZR'}.get(family, 'RT'), True), 3: lambda: signs.stick(), 4: signs.cross_pad,
-        5: lambda: signs.face_button('right', family), 6: lambda: signs.face_button('down', family), 7: lambda: signs.stick('all'),
-        8: lambda: at(0, 0, signs.shoulder({'ps': 'R1', 'nx': 'R'}.get(family, 'RB')), 0, 1), 9: lambda: signs.face_button('right', family),
+        0: lambda: signs.face_button('down', family),
+           1: lambda: signs.shoulder({'ps': 'L2', 'nx': 'ZL'}.get(family, 'LT'), True),
+        2: lambda: signs.shoulder({'ps': 'R2', 'nx': 'ZR'}.get(family, 'RT'), True), 3: lambda: signs.stick(),
+           4: signs.cross_pad,
+        5: lambda: signs.face_button('right', family), 6: lambda: signs.face_button('down', family),
+           7: lambda: signs.stick('all'),
+        8: lambda: at(0, 0, signs.shoulder({'ps': 'R1', 'nx': 'R'}.get(family, 'RB')), 0, 1),
+           9: lambda: signs.face_button('right', family),
         10: lambda: signs.face_button('up', family), 11: lambda: signs.face_button('left', family)}
     arrow = path('M-14 0L6 -13V13z', RING)
     hand = {
         0: lambda: signs.mouse('left'), 1: lambda: signs.mouse('left'), 2: lambda: signs.mouse('right'),
-        3: lambda: at(-25, 0, signs.key(arrow, 46)) + at(25, 0, signs.key(at(0, 0, arrow, 180), 46)), 4: lambda: signs.mouse('left', 'sides'),
+        3: lambda: at(-25, 0, signs.key(arrow, 46))
+            + at(25, 0, signs.key(at(0, 0, arrow, 180), 46)), 4: lambda: signs.mouse('left', 'sides'),
         5: lambda: button(signs.lens, 40), 6: lambda: signs.mouse('left'), 7: lambda: signs.mouse(None, 'sides'),
         8: lambda: signs.mouse('left', 'sides'), 9: lambda: signs.key(line('M14 0H-14M-4 -10L-14 0L-4 10', RING, 6)),
         10: lambda: button(signs.bag, 40), 11: lambda: button(signs.notebook, 40)}
@@ -291,7 +306,8 @@ def board_row(sprite, frame):
     if frame < 6:
         unknown, chosen, lit = frame > 3, frame in (2, 3), frame % 2
         colour = ('#9fb4b0', PALE[1])[lit] if not unknown else ('#7d928e', '#afc4c1')[lit]
-        out = at(4, 6, plate(1008, 98, '#000000', .14, shade=False).replace('/>', ' opacity=".35"/>')) + plate(1008, 98, colour, .14)
+        out = (at(4, 6, plate(1008, 98, '#000000', .14, shade=False).replace('/>', ' opacity=".35"/>'))
+               + plate(1008, 98, colour, .14))
         if chosen:
             out += path('M-504 -49h18l-14 98h-18z', RED, 'transform="translate(14 0)"') + path('M-490 43H498L497 49H-490z', RED)
         return out
@@ -303,17 +319,21 @@ def board_row(sprite, frame):
     chosen = frame > 8                                   # a tag for a word, and how many steps of the task are taken
     steps = {6: 0, 7: 1, 9: 1, 10: 2}[frame]
     return plate(168, 34, PAPER if chosen else INK, .2, 331, -17) + ''.join(
-        at(313 + 36 * i, 22, ring(9, RED if chosen else INK, 4) + (disc(0, 0, 9, RED if chosen else INK) if i < steps else '')) for i in range(2))
+        at(313 + 36 * i, 22, ring(9, RED if chosen else INK, 4)
+           + (disc(0, 0, 9, RED if chosen else INK) if i < steps else '')) for i in range(2))
 
 
 # ------------------------------------------------------------------------------------------------------ who goes to the cell
 def card_plate(lit):
     ground = RED if lit else '#2a3a3c'
-    return (path('M-97 -137L103 -143L99 143L-101 139z', '#000000', 'opacity=".4"') + path('M-101 -139L99 -145L95 139L-103 135z', INK)
-            + path('M-92 -130L90 -135L87 66L-94 64z', ground) + path('M-92 -130L-40 -131.400L-62 64L-94 64z', '#000000', 'opacity=".2"'))
+    return (path('M-97 -137L103 -143L99 143L-101 139z', '#000000', 'opacity=".4"')
+            + path('M-101 -139L99 -145L95 139L-103 135z', INK)
+            + path('M-92 -130L90 -135L87 66L-94 64z', ground)
+            + path('M-92 -130L-40 -131.400L-62 64L-94 64z', '#000000', 'opacity=".2"'))
 
 
-SUSPECTS = ['adam', 'olivia', 'zozi_og', 'zozi_ng', 'eliot', 'reuben', 'josh', 'robin', 'paul', 'benji', 'alex', 'alex_towel', 'zach', 'ken', 'sean']
+SUSPECTS = ['adam', 'olivia', 'zozi_og', 'zozi_ng', 'eliot', 'reuben', 'josh', 'robin', 'paul', 'benji', 'alex', 'alex_towel',
+            'zach', 'ken', 'sean']
 
 
 def bust(who, y=0, size=1, p=None, clip='M-91 -130L89 -135L86 66L-93 64z'):
@@ -330,7 +350,8 @@ def suspect_card(lit):
         if frame == 0:
             return card_plate(lit) + at(0, -34, signs.back('#ffffff' if lit else RING, INK), 0, 1.9)
         if frame == 1:
-            return card_plate(lit).replace('#2a3a3c', '#1f2a2c') + at(0, -10, disc(0, -34, 34, INK) + path('M-64 76Q-62 8 0 8Q62 8 64 76z', INK), 0, 1)
+            return (card_plate(lit).replace('#2a3a3c', '#1f2a2c')
+                    + at(0, -10, disc(0, -34, 34, INK) + path('M-64 76Q-62 8 0 8Q62 8 64 76z', INK), 0, 1))
         tag = path('M-30 -110H40L36 -76H-34z', PAPER)
         return card_plate(lit) + bust(SUSPECTS[frame - 2], -22, .95) + tag
     return paint
@@ -339,23 +360,24 @@ def suspect_card(lit):
 # ------------------------------------------------------------------------------------------------------ where to in the woods
 def woods(sprite, frame):
     """0-5 the trees part, 6-7 a card, 8-10 and 16 what it costs, 14-15 back; selected ones are red."""
-    def pine(x, y, h, colour):
-        return ''.join(path(f'M{x} {y - h + i * h * .2:.0f}L{x + h * (.13 + .05 * i):.0f} {y - h * .62 + i * h * .2:.0f}H{x - h * (.13 + .05 * i):.0f}z', colour) for i in range(4))
-    if frame < 6:
-        grown = (.25, .5, .75, .95, 1.03, 1)[frame]
+    if frame < 6:                                        # a gap between the trees, behind the cards in the middle
+        grown = (.4, .4, .75, .75, 1.04, 1)[frame]
         throw = random.Random(7)
-        w, out = 700 * grown, ''
-        for shade, lift in ((NIGHT[2], -150), (NIGHT[1], -120)):
-            out += ''.join(pine(x, lift + 40, throw.uniform(90, 150), shade) for x in range(int(-w), int(w) + 1, 62))
-        return out + path(f'M{-w:.0f} -120H{w:.0f}L{w - 30:.0f} 196H{-w + 30:.0f}z', NIGHT[1], 'opacity=".94"') + path(
-            f'M{-w:.0f} -120H{-w * .4:.0f}L{-w * .5:.0f} 196H{-w + 30:.0f}z', '#000000', 'opacity=".14"')
+        out = ''
+        for shade, lift in ((NIGHT[2], -96), (NIGHT[1], -70)):
+            out += ''.join(pine(x, lift, throw.uniform(80, 130) * grown, shade)
+                           for x in range(int(-290 * grown), int(290 * grown) + 1, 48))
+        return (out + at(0, 0, path('M-310 -84H310L292 196H-292z', NIGHT[1], 'opacity=".94"')
+                         + path('M-310 -84H-110L-150 196H-292z', '#000000', 'opacity=".14"'), 0, grown, 1))
     if frame in (6, 7):
         lit = frame == 7
         up = -20 * lit
         ground = RED if lit else '#0f1b1e'
-        return at(0, up, path('M-148 -140L152 -146L146 146L-152 142z', '#000000', 'opacity=".35"') + path('M-152 -144L148 -150L142 140L-154 136z', ground)
+        return at(0, up, path('M-148 -140L152 -146L146 146L-152 142z', '#000000', 'opacity=".35"')
+                  + path('M-152 -144L148 -150L142 140L-154 136z', ground)
                   + path('M-152 -144L-60 -146L-90 138L-154 136z', '#000000', 'opacity=".16"') + ''.join(
-                      pine(x, 130, h, tone(ground, 1.5 if not lit else .8)) for x, h in ((-110, 60), (-72, 84), (94, 76), (122, 52))))
+                      pine(x, 130, h, tone(ground, 1.5 if not lit else .8))
+                          for x, h in ((-110, 60), (-72, 84), (94, 76), (122, 52))))
     if 8 <= frame <= 13:
         lit = frame > 10
         share = (1 / 4, 1 / 2, 3 / 4)[(frame - 8) % 3]
@@ -367,9 +389,11 @@ def woods(sprite, frame):
 
 def last_card(sprite, frame):
     """The end of a trial game: a dark sky, a red sun, and a plate that leads to the shop."""
-    return (box(-1320, -540, 2640, 1080, NIGHT[0]) + disc(0, 0, 330, RED, 'opacity=".16"') + disc(0, 0, 250, RED, 'opacity=".35"')
+    return (box(-1320, -540, 2640, 1080, NIGHT[0]) + disc(0, 0, 330, RED, 'opacity=".16"')
+            + disc(0, 0, 250, RED, 'opacity=".35"')
             + path('M-1320 210Q-700 120 0 200T1320 180V540H-1320z', '#0b1114') + plate(400, 100, PAPER, .2, 0, -40)
-            + at(-6, -40, path('M-34 -22H-24L-14 14H20L30 -12H-20', 'none', f'stroke="{INK}" stroke-width="7" stroke-linejoin="round" stroke-linecap="round"')
+            + at(-6, -40, path('M-34 -22H-24L-14 14H20L30 -12H-20', 'none',
+                               f'stroke="{INK}" stroke-width="7" stroke-linejoin="round" stroke-linecap="round"')
                  + disc(-9, 25, 5, INK) + disc(15, 25, 5, INK) + line('M48 0H78M66 -12L78 0L66 12', RED, 7)))
 
 
@@ -393,7 +417,8 @@ painters = {
     'spr_ui_sb3': puff(20), 'spr_ui_sb4': puff(13), 'spr_ui_sb5': puff(8),
     'spr_ui_street_location_banner': banner, 'spr_textbox': text_box,
     'spr_mouse_big': big_pointer, 'spr_mouse_fast': fast_pointer,
-    'spr_mouse_input': glyphs('mouse'), 'spr_xbox_input': glyphs('pad'), 'spr_ps5_input': glyphs('ps'), 'spr_nx_input': glyphs('nx'),
+    'spr_mouse_input': glyphs('mouse'), 'spr_xbox_input': glyphs('pad'), 'spr_ps5_input': glyphs('ps'),
+            'spr_nx_input': glyphs('nx'),
     'spr_lindatasks_andsw': board_row, 'spr_ui_arrest_menu': suspect_card(False), 'spr_ui_arrest_menu_mo': suspect_card(True),
     'spr_ui_woods': woods, 'spr_endofdemo': last_card,
 }

@@ -2,7 +2,8 @@
 drawn in one colour on one ground, so that it can be printed on anything."""
 import math
 
-from svg import INK, PALE, RED, TITLE_FONT, at, box, disc, line, oval, path, polar, words
+from minds_board import COLOURS as BULLETS, HOT
+from svg import INK, PALE, RED, TITLE_FONT, at, box, disc, line, path, polar, tone, words
 
 RING = PALE[1]
 
@@ -25,7 +26,8 @@ def menu(c, g):
 
 
 def notebook(c, g):
-    return (box(-19, -25, 40, 50, c, 3) + line('M-10 -25V25', g, 3) + ''.join(box(-3, y, w, 5, g) for y, w in ((-13, 16), (-2, 16), (9, 10)))
+    return (box(-19, -25, 40, 50, c, 3) + line('M-10 -25V25', g, 3)
+            + ''.join(box(-3, y, w, 5, g) for y, w in ((-13, 16), (-2, 16), (9, 10)))
             + ''.join(disc(-19, y, 4, c) for y in (-14, 0, 14)))
 
 
@@ -43,7 +45,8 @@ def eye(c, g):
 
 
 def lens(c, g):
-    return line('M9 9L23 23', c, 9) + disc(-4, -4, 19, c) + disc(-4, -4, 13, g) + path('M-14 -4Q-4 -14 6 -4Q-4 6 -14 -4z', c) + disc(-4, -4, 3.5, g)
+    return (line('M9 9L23 23', c, 9) + disc(-4, -4, 19, c) + disc(-4, -4, 13, g) + path('M-14 -4Q-4 -14 6 -4Q-4 6 -14 -4z', c)
+            + disc(-4, -4, 3.5, g))
 
 
 def sparks(c, g):
@@ -77,15 +80,18 @@ def no(c, g):
 
 
 def page(c, g):
-    return path('M-20 -25H8L20 -13V25H-20z', c) + path('M8 -25V-13H20z', g, 'opacity=".45"') + line('M-9 6H8M1 -2L9 6L1 14', g, 5)
+    return (path('M-20 -25H8L20 -13V25H-20z', c) + path('M8 -25V-13H20z', g, 'opacity=".45"')
+            + line('M-9 6H8M1 -2L9 6L1 14', g, 5))
 
 
 def wave(c, g):
-    return (path('M-28 18Q-24 -22 8 -22Q24 -20 25 -6Q16 -15 7 -9Q0 -3 8 9Q14 17 28 18z', c) + line('M-14 12Q-12 -8 2 -13', g, 4))
+    return (path('M-28 18Q-24 -22 8 -22Q24 -20 25 -6Q16 -15 7 -9Q0 -3 8 9Q14 17 28 18z', c)
+            + line('M-14 12Q-12 -8 2 -13', g, 4))
 
 
 def lock(c, g):
-    return line('M-10 -4V-12Q-10 -22 0 -22Q10 -22 10 -12V-4', c, 6) + box(-17, -5, 34, 26, c, 3) + disc(0, 5, 4, g) + box(-2, 6, 4, 8, g)
+    return (line('M-10 -4V-12Q-10 -22 0 -22Q10 -22 10 -12V-4', c, 6) + box(-17, -5, 34, 26, c, 3) + disc(0, 5, 4, g)
+            + box(-2, 6, 4, 8, g))
 
 
 def person(c, g):
@@ -104,12 +110,32 @@ def star(c, g):
     return path('M' + 'L'.join('%.1f %.1f' % polar(28 if i % 2 == 0 else 12, i * 36 - 90) for i in range(10)) + 'z', c)
 
 
+# ------------------------------------------------------------------------------- the colours of mind bullets, as forms
+FORMS = {'purple': 'M0 -8L8 0L0 8L-8 0z', 'red': 'M-6 -6H6V6H-6z', 'yellow': 'M0 -8L8 6H-8z',
+         'cyan': 'M-7 0A7 7 0 0 1 7 0A7 7 0 0 1 -7 0z'}
+
+
+def colour_form(colour, ink='#ffffff'):
+    """For those who see no colours."""
+    return path(FORMS[colour], ink)
+
+
+def colour_symbol(sprite, frame):
+    """0-3 stand in for a bullet, 4-7 lie on a block; painted in red, which the game turns into the other colours."""
+    colour = ('purple', 'red', 'yellow', 'cyan')[frame % 4]
+    if frame > 3:
+        return at(0, 0, path(FORMS[colour], '#ffffff', f'stroke="{tone(HOT, .5)}" stroke-width="1"'), 0, 3.6)
+    return at(0, 0, path(FORMS[colour], HOT, 'stroke="#ffffff" stroke-width="1.600" stroke-linejoin="round"')
+              + at(0, 0, colour_form(colour, tone(HOT, .66)), 0, .45), 0, 5.2)
+
+
 def clock(share):
     """A clock whose filled part is the time that something takes; 1 and more is hours, None all that is left."""
     def sign(c, g, lit=RED):
         if share is None:                              # the sun goes down on this day
             return path('M-24 8A24 24 0 0 1 24 8z', lit) + ''.join(
-                line('M%.1f %.1fL%.1f %.1f' % (*(v + w for v, w in zip(polar(28, a), (0, 8))), *(v + w for v, w in zip(polar(34, a), (0, 8)))), lit, 4)
+                line('M%.1f %.1fL%.1f %.1f' % (*(v + w for v, w in zip(polar(28, a), (0, 8))),
+                                               *(v + w for v, w in zip(polar(34, a), (0, 8)))), lit, 4)
                 for a in range(-162, 0, 36)) + line('M-30 10H30M-20 19H20', c, 4.5)
         if share > 1:
             return at(-13, 0, sign_of_hour(c, lit, 1)) + at(15, 0, sign_of_hour(c, lit, 1))
@@ -119,7 +145,8 @@ def clock(share):
 
 def sign_of_hour(c, lit, share, size=1):
     r = 21 * size
-    ticks = ''.join(line('M%.1f %.1fL%.1f %.1f' % (*polar(r - 3, a), *polar(r - 6, a)), INK if share >= 1 else c, 2.5) for a in range(0, 360, 90))
+    ticks = ''.join(line('M%.1f %.1fL%.1f %.1f' % (*polar(r - 3, a), *polar(r - 6, a)), INK if share >= 1 else c, 2.5)
+                    for a in range(0, 360, 90))
     return disc(0, 0, r, c) + disc(0, 0, r - 3.5, INK) + wedge(r - 3.5, share, lit) + ticks + disc(0, 0, 2.5, c)
 
 
@@ -129,9 +156,20 @@ def button(sign, r=48, lit=False, x=0, y=0, ground=INK, ink=RING, turn=0, size=N
     if lit:
         ground, ink = RED, '#ffffff'
     size = size or r / 48
-    return at(x, y, disc(0, r * .06, r, '#000000', 'opacity=".3"') + disc(0, 0, r, ink) + disc(0, 0, r - max(2.5, r * .075), ground)
-              + path('M%.1f %.1fA%g %g 0 0 1 %.1f %.1fz' % (*polar(r * .925, 115), r * .925, r * .925, *polar(r * .925, 295)), '#000000', 'opacity=".16"')
+    return at(x, y, disc(0, r * .06, r, '#000000', 'opacity=".3"') + disc(0, 0, r, ink)
+              + disc(0, 0, r - max(2.5, r * .075), ground)
+              + path('M%.1f %.1fA%g %g 0 0 1 %.1f %.1fz' % (*polar(r * .925, 115), r * .925, r * .925, *polar(r * .925, 295)),
+                     '#000000', 'opacity=".16"')
               + at(0, 0, sign(ink, ground), turn, size))
+
+
+def pine(x, y, h, colour):
+    """A pine of the woods around the town, its foot at x, y."""
+    out = ''
+    for i in range(4):
+        half, top = h * (.12 + .05 * i), y - h + i * h * .2
+        out += path(f'M{x:.0f} {top:.0f}L{x + half:.0f} {top + h * .4:.0f}H{x - half:.0f}z', colour)
+    return out
 
 
 def plate(w, h, colour, slant=.18, x=0, y=0, shade=True):
@@ -139,12 +177,15 @@ def plate(w, h, colour, slant=.18, x=0, y=0, shade=True):
     s = h * slant
     left, right = x - w / 2, x + w / 2
     form = f'M{left + s:g} {y - h / 2:g}H{right:g}L{right - s:g} {y + h / 2:g}H{left:g}z'
-    return path(form, colour) + (path(f'M{left + s:g} {y - h / 2:g}h{w * .2:g}L{left + w * .2 - s:g} {y + h / 2:g}H{left:g}z', '#000000', 'opacity=".1"') if shade else '')
+    return (path(form, colour)
+            + (path(f'M{left + s:g} {y - h / 2:g}h{w * .2:g}L{left + w * .2 - s:g} {y + h / 2:g}H{left:g}z', '#000000',
+                    'opacity=".1"') if shade else ''))
 
 
 # ------------------------------------------------------------------------------------- controls, without any maker
 def key(sign, w=72):
-    return box(-w / 2, -34, w, 70, '#0d0f10', 11) + box(-w / 2, -38, w, 68, RING, 11) + box(-w / 2 + 5, -33, w - 10, 55, INK, 8) + at(0, -5, sign)
+    return (box(-w / 2, -34, w, 70, '#0d0f10', 11) + box(-w / 2, -38, w, 68, RING, 11)
+            + box(-w / 2 + 5, -33, w - 10, 55, INK, 8) + at(0, -5, sign))
 
 
 def letter(text, size=50, colour=RING):
@@ -196,4 +237,5 @@ def cross_pad():
 
 
 def start_button():
-    return box(-26, -15, 52, 30, RING, 15) + box(-22, -11, 44, 22, INK, 11) + ''.join(box(-9, y, 18, 3, RING) for y in (-6, -1.5, 3))
+    return (box(-26, -15, 52, 30, RING, 15) + box(-22, -11, 44, 22, INK, 11)
+            + ''.join(box(-9, y, 18, 3, RING) for y in (-6, -1.5, 3)))

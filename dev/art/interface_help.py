@@ -1,0 +1,286 @@
+"""The pictures of the tutorial cards: what the game shows, cut out and pinned to the page. No words: the game writes them."""
+import interface_finds as finds
+import interface_hud as hud
+import interface_signs as signs
+from figure import POINT, person, walk
+from interface_file import photograph, tab, thumb, town
+from interface_signs import BULLETS, RING, button, ring
+from svg import INK, LAMP, NIGHT, PALE, PAPER, RED, at, box, disc, glow, line, path, polar
+
+W, H = 560, 400
+
+
+def scene(inner, ground='street'):
+    """A cut-out of the game on the page, a little askew."""
+    name = f'sc{ground}'
+    view = f'M{-W / 2 + 14} {-H / 2 + 18}L{W / 2 - 16} {-H / 2 + 12}L{W / 2 - 12} {H / 2 - 18}L{-W / 2 + 10} {H / 2 - 12}z'
+    back = {
+        'street': box(-300, -220, 600, 440, NIGHT[1]) + disc(200, -130, 34, PALE[1])
+            + path('M-300 40L-200 -90L-90 30L10 -60L130 40L240 -40L300 30V220H-300z', NIGHT[2])
+            + box(-300, 104, 600, 120, '#24363a') + box(-300, 104, 600, 7, NIGHT[3]),
+        'room': box(-300, -220, 600, 440, '#2c3b3f') + ''.join(box(x, -220, 44, 330, '#31444a') for x in range(-300, 300, 88))
+            + box(-300, 104, 600, 14, '#4a3630') + box(-300, 118, 600, 120, '#3a2a27'),
+        'mind': box(-300, -220, 600, 440, PALE[0]) + path('M-300 -220H300V-60Q0 -10 -300 -80z', PALE[1], 'opacity=".6"')
+            + path('M-300 130Q-60 90 120 120T300 110V220H-300z', INK) + line('M-300 138Q-60 98 120 128T300 118', RED, 4),
+        'dive': box(-300, -220, 600, 440, '#14080d') + glow(0, 0, 330, RED, .5),
+        'dark': box(-300, -220, 600, 440, '#141e22'),
+    }[ground]
+    return at(0, 0, path(f'M{-W / 2 + 18} {-H / 2 + 26}L{W / 2 - 8} {-H / 2 + 20}L{W / 2 - 4} {H / 2 - 8}L{-W / 2 + 16} {H / 2 - 2}z', '#000000', 'opacity=".28"')
+            + path(f'M{-W / 2 + 2} {-H / 2 + 8}L{W / 2 - 4} {-H / 2 + 1}L{W / 2 - 1} {H / 2 - 7}L{-W / 2 - 1 + 2} {H / 2 - 1}z',
+                   '#ffffff')
+            + f'<clipPath id="{name}"><path d="{view}"/></clipPath><g clip-path="url(#{name})">{back}{inner}</g>'
+            + at(0, -H / 2 + 9, path('M-46 -11L48 -8L45 13L-49 10z', LAMP, 'opacity=".85"'), -2), 0, 1.14)
+
+
+def somebody(who, x, p=None, d=1, size=.78):
+    return at(x, 156 - 160 * size, person(who, p, d), 0, size)
+
+
+def tap(x, y, size=1):
+    """Here somebody clicks."""
+    return at(x, y, ring(26, RED, 5) + ring(38, RED, 3, extra='opacity=".55"')
+              + path('M0 0L0 46L12 36L21 54L29 50L20 32L35 31z', '#ffffff',
+                     f'stroke="{INK}" stroke-width="4" stroke-linejoin="round"'), 0, size)
+
+
+def doorway(x, lit=False, open_=False):
+    frame = box(x - 50, -70, 100, 176, INK) + (glow(x, 10, 150, LAMP, .5) if lit else '')
+    leaf = (box(x - 40, -60, 80, 166, LAMP)
+            + path(f'M{x - 40} -60L{x - 8} -44V118L{x - 40} 106z', '#6b2b38') if open_
+            else box(x - 40, -60, 80, 166, '#6b2b38') + box(x - 28, -46, 56, 50, LAMP) + disc(x + 26, 36, 5, LAMP))
+    return frame + leaf
+
+
+# ---------------------------------------------------------------------------------------------------- the town
+def walking(sprite, frame):
+    p = walk((1, 3, 5, 7)[frame])
+    ground = ''.join(box(x - frame * 20, 168, 70, 6, NIGHT[3]) for x in range(-300, 420, 130))
+    return scene(ground + somebody('quorvin', -60, p) + tap(176, 40)
+                 + line('M20 168H150M132 156L152 168L132 180', RED, 6), 'street')
+
+
+def sprinting(sprite, frame):
+    p = walk((1, 3, 5, 7)[frame], 1.25, swing=52, lean=14)
+    rush = ''.join(line(f'M{x - frame * 16} {y}h{w}', PALE[0], 5, 'opacity=".6"')
+                   for x, y, w in ((-280, -30, 110), (-250, 20, 90), (-290, 70, 120), (-200, -70, 70)))
+    return scene(rush + somebody('dadar', -96, p) + somebody('quorvin', 30, p)
+                 + at(200, 0, hud.fast_pointer(sprite, frame * 2), 180), 'street')
+
+
+def doors(sprite, frame):
+    return scene(somebody('quorvin', -150) + doorway(90, True, frame == 1) + (tap(110, 40) if frame == 0 else ''), 'street')
+
+
+def door_cost(sprite, frame):
+    return scene(somebody('quorvin', -190) + doorway(96, True) + at(96, -110, hud.answers(frame, 1 / 2), 0, 1.1)
+                 + at(-66, -124, hud.day_clock(10, 10 + 30 * frame, .3 * frame)), 'street')
+
+
+def looking(sprite, frame):
+    cone = f'M-150 -40L300 {-190 + 46 * frame}V{70 + 46 * frame}z'
+    things = (box(60, 70, 190, 14, '#6d4a38') + box(76, 84, 14, 40, '#4d342a') + box(220, 84, 14, 40, '#4d342a')
+              + at(110, 42, finds.jar_lantern(finds.COLOURS), 0, .6) + at(204, 44, finds.old_photo(finds.COLOURS), 0, .55))
+    lit = f'<clipPath id="cone"><path d="{cone}"/></clipPath>'
+    return scene(things + somebody('quorvin', -170)
+                 + f'<path d="M-300 -220H300V220H-300z{cone}" fill="#05090b" opacity=".62" fill-rule="evenodd"/>'
+                 + path(cone, LAMP, 'opacity=".16"')
+                 + ring(38, PALE[1], 4, 110, 42) + at(110 + 90 * frame, 40, hud.big_pointer(sprite, 6), 0, .6), 'room')
+
+
+def looking_costs(sprite, frame):
+    return scene(box(-40, 60, 190, 14, '#6d4a38') + box(-24, 74, 14, 46, '#4d342a') + box(120, 74, 14, 46, '#4d342a')
+                 + at(54, 22, finds.jar_lantern(finds.COLOURS), 0, .8) + ring(46, RED, 5, 54, 22)
+                 + at(54, -130, hud.answers(frame, 1 / 16), 0, 1.05) + somebody('quorvin', -190), 'room')
+
+
+def with_menu(picked, locked):
+    return somebody('ken', 90, None, -1, .62) + at(90, -104, hud.person_menu(picked, locked), 0, .66)
+
+
+def person_menu(sprite, frame):
+    return scene(somebody('quorvin', -150, size=.62) + with_menu((0, 1)[frame], True)
+                 + (tap(46, -86, .7) if frame else ''), 'room')
+
+
+def person_menu_open(sprite, frame):
+    return scene(somebody('quorvin', -150, size=.62) + with_menu((1, 2)[frame], False), 'room')
+
+
+def after_talk(sprite, frame):
+    """Three ways to go on: things to the left, topics to the right, leaving below. Their words stand under the signs."""
+    spots = ((-150, -40, signs.bag), (150, -40, signs.notebook), (0, 84, signs.back))
+    return scene(line('M-150 -40L150 -40L0 84z', '#2f4146', 10)
+                 + ''.join(button(sign, 54, i == frame, x, y) for i, (x, y, sign) in enumerate(spots)), 'dark')
+
+
+def time_out(sprite, frame):
+    return scene(somebody('dadar', 130, POINT if frame else None, -1) + somebody('quorvin', 30)
+                 + at(-150, -20, hud.day_clock(12, 0, .5 * frame), 0, 2.2), 'room')
+
+
+def objective(sprite, frame):
+    """The days up to the arrest, and room for three words: left, right, and on the big note."""
+    note = lambda x, y, w, h, a, c=PAPER: at(x, y,
+        path(f'M{-w / 2 + 4} {-h / 2 + 6}H{w / 2 + 6}V{h / 2 + 8}H{-w / 2 + 4}z', '#000000', 'opacity=".3"')
+                                             + path(f'M{-w / 2} {-h / 2}H{w / 2}V{h / 2}H{-w / 2}z', c)
+                                             + disc(0, -h / 2 + 6, 7, RED), a)
+    return scene(line('M-170 -40Q-60 -110 20 20T190 10', RED, 5, 'stroke-dasharray="14 9"') + note(-180, -20, 150, 124, 3)
+                 + note(178, -30, 150, 124, -4) + note(0, 60, 170, 150, 7, LAMP)
+                 + at(-20, -140, finds.murder(finds.COLOURS), 0, .8), 'dark')
+
+
+def arrest(sprite, frame):
+    cards = ''.join(at(x, 10 - 22 * (i == 1 + frame), hud.suspect_card(i == 1 + frame)(sprite, n), (-4, 1, 5)[i], .72)
+                    for i, (x, n) in enumerate(((-164, 16), (0, 9), (164, 12))))
+    return scene(cards + at(0, 168, signs.cuffs(RING, INK), 0, 1), 'dark')
+
+
+def last_day(sprite, frame):
+    days = ''.join(at(x, 0, path('M-42 -52H42V52H-42z', PAPER) + box(-42, -52, 84, 20, RED if last else INK)
+                      + (ring(24 + 4 * frame, RED, 6, 0, 12) if last else signs.no('#8fa8a4', PAPER)), a)
+                   for x, last, a in ((-200, 0, -3), (-100, 0, 2), (0, 0, -2), (100, 0, 3), (200, 1, -2)))
+    return scene(days + at(200, 12, signs.cuffs(INK, PAPER), 0, .8), 'dark')
+
+
+def search(sprite, frame):
+    home = (path('M-40 116V-40L70 -130L180 -40V116z', '#2f4a4c') + path('M-40 116V-40L70 -130L40 116z', '#243c3e')
+            + path('M-62 -34L70 -146L202 -34L190 -20L70 -118L-50 -20z', INK) + box(40, 30, 60, 86, '#6b2b38')
+            + box(-14, -10, 46, 44, LAMP) + box(116, -10, 46, 44, LAMP))
+    paper = at(-150, -60, path('M-56 -72H56V72H-56z', PAPER) + disc(26, 42, 17, RED)
+               + line('M-36 -44H36M-36 -24H36M-36 -4H20M-36 16H10', PALE[0], 6), (-7, -3)[frame])
+    return scene(home + paper + somebody('quorvin', -206, None, 1, .62)
+                 + at(140, 60, signs.lens(RING, INK), 0, 1.3 + .2 * frame), 'street')
+
+
+def case_file(sprite, frame):
+    book = (path('M-230 -110L228 -120L234 190L-226 196z', '#efe9d8') + path('M-6 -115H6L12 192H0z', '#d9d1ba')
+            + ''.join(at(x, -130, tab(sprite, 3 if i == frame else 0), 0, .42) for i, x in enumerate((-160, -10))))
+    left = (at(-150, 0, photograph(sprite, 0), -2, .5) + ''.join(box(-70, y, 56, 7, '#b9b4a0') for y in (-40, -20, 0, 20))
+            + ''.join(at(-200 + i * 44, 110, thumb(sprite, n), 0, .8) for i, n in enumerate((1, 25, 33, 13))))
+    return scene(book + left
+                 + at(122, 60, town(sprite, 0) + ''.join(town(sprite, n) for n in (2, 12, 17, 22, 27, 32, 37, 45)), 0, .24)
+                 + (tap(-10, -110, .8) if frame else ''), 'dark')
+
+
+def quick_notes(sprite, frame):
+    said = at(-60, -100, path('M-120 -40H120V30H-20L-44 62V30H-120z', '#1b2224')
+              + ''.join(box(x, -16, w, 10, PALE[0]) for x, w in ((-92, 60), (-22, 44), (32, 60))) + box(-92, 6, 70, 10, RED))
+    card = at(150, 40, path('M-76 -110H76V130H-76z', '#efe9d8') + at(0, -40, photograph(sprite, 16), 0, .46)
+              + ''.join(box(-50, y, w, 7, '#b9b4a0') for y, w in ((40, 100), (58, 90), (76, 96), (94, 60)))) if frame else ''
+    return scene(somebody('dadar', -150, None, 1, .8) + said + card + at(214, -140, hud.quick_note(sprite, 0), 0, .8)
+                 + ('' if frame else tap(222, -130, .7)), 'room')
+
+
+# --------------------------------------------------------------------------------------------------- inside a mind
+BULLET = {name[0]: colour for name, colour in BULLETS.items()}
+
+
+def shot(x, y, colour, a=0, size=1):
+    return at(x, y, path('M-24 0Q-18 -15 4 -15H22V15H4Q-18 15 -24 0z', BULLET[colour])
+              + path('M-24 0H22V15H4Q-18 15 -24 0z', '#000000', 'opacity=".2"')
+              + line('M30 -8H48M30 8H56', BULLET[colour], 4, 'opacity=".6"'), a, size)
+
+
+def cell(x, y, colour, lit=False):
+    return at(x, y, box(-22, -22, 44, 44, BULLET[colour], 9)
+              + path('M-22 -13Q-22 -22 -13 -22H4L-12 22H-13Q-22 22 -22 13z', '#000000', 'opacity=".16"')
+              + (box(-26, -26, 52, 52, 'none', 12, 'stroke="#ffffff" stroke-width="5"') if lit else ''))
+
+
+def brain(inner='', turn=0):
+    lobes = (path('M-92 0Q-104 -62 -52 -82Q-14 -112 22 -88Q84 -96 96 -34Q116 10 84 44Q60 96 4 88Q-44 104 -70 66Q-108 44 -92 0z',
+                  '#e9b6b4') + path('M-92 0Q-104 -62 -52 -82Q-14 -112 0 -92L-30 92Q-56 88 -70 66Q-108 44 -92 0z', '#c98f92'))
+    return (at(0, 0, lobes
+               + ''.join(line(d, '#a86a72', 5)
+                         for d in ('M-60 -50Q-30 -70 -16 -44', 'M20 -62Q52 -70 64 -40', 'M-74 24Q-50 10 -40 34',
+                                   'M40 60Q62 48 66 20')), turn) + inner)
+
+
+def dive_brain(sprite, frame):
+    x = -210 + 50 * frame
+    return scene(brain() + shot(x, 0, 'r', 180) + shot(-x, 14, 'c') + line('M-120 0H-100M120 14H100', '#ffffff', 4), 'dive')
+
+
+def grid(rows, lit=()):
+    out = ''
+    for j, row in enumerate(rows):
+        for i, c in enumerate(row):
+            if c != '.':
+                out += cell((i - (len(row) - 1) / 2) * 50, (j - (len(rows) - 1) / 2) * 50, c, (i, j) in lit)
+    return out
+
+
+def dive_in(sprite, frame):
+    return scene(brain(grid(('..', 'r.' if frame else '..'))) + (shot(-190 + 10 * frame, 25, 'r', 180) if not frame else '')
+                 + at(-220, 130, signs.mouse('left'), 0, .9) + at(220, 130, signs.mouse('right'), 0, .9), 'dive')
+
+
+def dive_three(sprite, frame):
+    inner = (grid(('ryr', 'rcr', 'rpy'), ((0, 0), (0, 1), (0, 2))) if not frame
+             else at(-50, 0, ''.join(line('M%.0f %.0fL%.0f %.0f' % (*polar(20, a), *polar(46, a)), '#ffffff', 6)
+                                     for a in range(0, 360, 45))) + grid(('.yr', '.cr', '.py')))
+    return scene(brain(inner), 'dive')
+
+
+def dive_next(sprite, frame):
+    track = (box(-250, -150, 500, 26, '#2b0f18', 13) + box(-250, -150, 250 + 90 * frame, 26, RED, 13)
+             + at(-2 + 90 * frame, -137, disc(0, 0, 20, PALE[1]))
+             + at(236, -150, line('M0 20V-34', PALE[1], 5) + path('M0 -34L34 -24L0 -12z', RED)))
+    return scene(track + at(0, 40, brain(grid(('yc', 'rp'))), 0, .9), 'dive')
+
+
+def dive_turn(sprite, frame):
+    inner = at(0, 0, grid(('ry', 'cp')), 90 * frame)
+    arrows = (line('M-96 -96A136 136 0 0 1 96 -96', PALE[1], 8) + path('M112 -82L108 -116L80 -96z', PALE[1])
+              + line('M96 96A136 136 0 0 1 -96 96', PALE[1], 8) + path('M-112 82L-108 116L-80 96z', PALE[1]))
+    return scene(brain(inner, 90 * frame) + at(0, 0, arrows, 0, 1.08), 'dive')
+
+
+def dive_plain(sprite, frame):
+    return scene(at(-10, 0, brain(grid(('rry', 'ccp'), ((0, 0), (1, 0)) if frame else ())), 0, .96) + shot(214, -60, 'y')
+                 + shot(-214, 40, 'p', 180), 'dive')
+
+
+def dark_orb(x, y, size=1):
+    return at(x, y, disc(0, 0, 27, '#0b0b10') + disc(-6, -7, 14, '#2b2738')
+              + path('M-12 4L0 12L12 4', 'none', f'stroke="{RED}" stroke-width="4"') + disc(-9, -3, 4, RED)
+              + disc(9, -3, 4, RED), 0, size)
+
+
+def dive_dark(sprite, frame):
+    wall = line('M-122 -60Q-146 0 -122 60', '#3fc7d6', 12)
+    return scene(brain(grid(('ry', 'cp'))) + wall + dark_orb(-200 + 36 * frame, 0, 1.15 if not frame else 1)
+                 + (''.join(line('M%.0f %.0fL%.0f %.0f' % (-140 + polar(30, a)[0], polar(30, a)[1], -140
+                                                           + polar(46, a)[0], polar(46, a)[1]), '#ffffff', 5)
+                            for a in range(100, 270, 34)) if frame else '') + shot(210, 30, 'r'), 'dive')
+
+
+def no_dive(sprite, frame):
+    need = ''.join(at(-150 + 300 * i, 0, disc(0, 0, 62, INK) + ring(62, RING, 5) + shot(2, -16, c, 0, 1.1)
+                      + ''.join(disc(-22 + 22 * k, 26, 7, BULLET[c] if k < n + (frame if i else 0) else '#4b5a5e')
+                                for k in range(3))) for i, (c, n) in enumerate((('r', 3), ('c', 1))))
+    return scene(at(0, -10, signs.mind(RING, INK), 0, 2) + need, 'dark')
+
+
+def three_doors(sprite, frame):
+    """Truth, uncertainty, lie; their words stand over the doors."""
+    out = ''
+    for i, (x, c) in enumerate(((-170, PALE[1]), (0, '#7fa39f'), (170, RED))):
+        up = 0 if i != 1 else -14 - 5 * frame
+        out += at(x, up, path('M-62 116H62L30 160Q0 178 -34 158z', '#56837a') + box(-42, -30, 84, 146, INK)
+                  + box(-33, -21, 66, 137, c) + disc(20, 52, 5, INK)
+                  + (line('M-33 -21L33 116M33 -21L-33 116', INK, 3, 'opacity=".25"') if i == 1 else ''))
+    return scene(out + at(-86, 30, person('quorvin_dream'), 0, .46), 'mind')
+
+
+painters = {
+    'spr_help_walk': walking, 'spr_help_sprint': sprinting, 'spr_help_doors': doors, 'spr_help_door_timecost': door_cost,
+    'spr_help_inspectmode': looking, 'spr_help_inspectmode_time': looking_costs, 'spr_help_interactionmenue': person_menu,
+    'spr_help_interaction_menue2': person_menu_open, 'spr_help_aftertalk': after_talk, 'spr_help_outoftime': time_out,
+    'spr_help_objective': objective, 'spr_help_arrest': arrest, 'spr_help_lastday': last_day, 'spr_help_sw': search,
+    'spr_help_notes': case_file, 'spr_help_quicknotes': quick_notes, 'spr_help_nobsmode': no_dive,
+            'spr_help_3doors': three_doors,
+    'spr_help_ms1': dive_brain, 'spr_help_ms2': dive_in, 'spr_help_ms3': dive_three, 'spr_help_ms4': dive_next,
+            'spr_help_ms5': dive_turn,
+    'spr_help_ms6': dive_plain, 'spr_help_ms7': dive_dark,
+}
