@@ -6,7 +6,8 @@ import interface_signs as signs
 from figure import head, pose, stone
 from interface_finds import INKED, subject
 from interface_hud import bust, pad_glyph, paper_note
-from interface_signs import BULLETS, button, colour_form, ring
+from interface_signs import button, colour_form, ring
+from minds_board import COLOURS as BULLETS
 from svg import INK, LAMP, PALE, PAPER, RED, at, box, disc, glow, line, path, polar, tone
 
 SHEET, FOLD, PENCIL, WOOD = '#efe9d8', '#d9d1ba', '#6d7573', '#3a2a27'

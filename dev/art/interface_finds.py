@@ -14,7 +14,6 @@ from svg import INK, LAMP, PAPER, RED, at, box, disc, line, oval, path, tone
 Tones = namedtuple('Tones', 'ink dark mid pale white red warm green blue')
 COLOURS = Tones(INK, '#27474b', '#56837a', '#afc4c1', PAPER, RED, LAMP, '#3d7a5a', '#4d7f9a')
 INKED = Tones('#34393a', '#59615f', '#8d9590', '#c9c8ba', '#f7f2e3', '#59615f', '#b9b4a0', '#7b847f', '#9aa19b')
-PICKED = INKED._replace(red=RED, ink='#1b1b1b')
 
 
 def half(form, colour):

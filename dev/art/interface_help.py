@@ -4,7 +4,8 @@ import interface_hud as hud
 import interface_signs as signs
 from figure import POINT, person, walk
 from interface_file import photograph, tab, thumb, town
-from interface_signs import BULLETS, RING, button, ring
+from interface_signs import RING, button, ring
+from minds_board import COLOURS as BULLETS
 from svg import INK, LAMP, NIGHT, PALE, PAPER, RED, at, box, disc, glow, line, path, polar
 
 W, H = 560, 400

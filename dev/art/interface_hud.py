@@ -8,8 +8,6 @@ from figure import looks, person
 from interface_signs import RING, button, pine, plate, ring
 from svg import INK, NIGHT, PALE, PAPER, RED, at, box, disc, line, path, polar, tone
 
-DUSK = '#243330'
-
 
 # ---------------------------------------------------------------------------------------------- the corner buttons
 def pad_glyph(side, family):
@@ -222,8 +220,9 @@ def pointer(colour, edge=None):
     return lambda sprite, frame: path(form, colour, f'stroke="{edge}" stroke-width="3"' if edge else '')
 
 
-def puff(r):
-    return lambda sprite, frame: disc(1, 3, r, '#000000', 'opacity=".22"') + disc(0, 0, r, THOUGHT)
+def puff(r, aside):
+    """A link between thinker and thought. They stand aside of their points, or they would lie on his face."""
+    return lambda sprite, frame: disc(aside + 1, 3, r, '#000000', 'opacity=".22"') + disc(aside, 0, r, THOUGHT)
 
 
 # -------------------------------------------------------------------------------------------------- plates for words
@@ -259,10 +258,6 @@ def big_pointer(sprite, frame):
               + ''.join(line('M%.1f %.1fL%.1f %.1f' % (*polar(44, a), *polar(54, a)), RED, 5)
                         for a in (-90, -50, -130, 90, 50, 130)),
               0, 1 + .12 * (frame - 6))
-
-
-def small_pointer(sprite, frame):
-    return path('M0 0L0 30L8 23L14 35L19 32L13 21L23 20z', RING)
 
 
 def fast_pointer(sprite, frame):
@@ -414,7 +409,7 @@ painters = {
     'spr_personclick_ms_complete': mind_cleared,
     'spr_ui_sb1': bubble('plain'), 'spr_ui_sb_s': bubble('sketch'), 'spr_ui_sb_u': bubble('water'),
     'spr_ui_sb2': pointer(SPEECH), 'spr_ui_sb2_s': pointer('#fbf8ee', '#6d7573'), 'spr_ui_sb2_u': pointer('#1c4652'),
-    'spr_ui_sb3': puff(20), 'spr_ui_sb4': puff(13), 'spr_ui_sb5': puff(8),
+    'spr_ui_sb3': puff(20, 30), 'spr_ui_sb4': puff(13, 62), 'spr_ui_sb5': puff(8, 74),
     'spr_ui_street_location_banner': banner, 'spr_textbox': text_box,
     'spr_mouse_big': big_pointer, 'spr_mouse_fast': fast_pointer,
     'spr_mouse_input': glyphs('mouse'), 'spr_xbox_input': glyphs('pad'), 'spr_ps5_input': glyphs('ps'),

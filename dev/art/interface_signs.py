@@ -1,8 +1,6 @@
 """The small signs of the interface and the buttons that carry them. A sign fits a circle of radius 30 around 0,0 and is
 drawn in one colour on one ground, so that it can be printed on anything."""
-import math
-
-from minds_board import COLOURS as BULLETS, HOT
+from minds_board import HOT
 from svg import INK, PALE, RED, TITLE_FONT, at, box, disc, line, path, polar, tone, words
 
 RING = PALE[1]
@@ -96,14 +94,6 @@ def lock(c, g):
 
 def person(c, g):
     return disc(0, -10, 12, c) + path('M-22 26Q-22 4 0 4Q22 4 22 26z', c)
-
-
-def bolt(c, g):
-    return path('M5 -28L-18 5H-3L-7 28L18 -7H3z', c)
-
-
-def flask(c, g):
-    return path('M-7 -26H7V-8L21 20Q22 26 16 26H-16Q-22 26 -21 20L-7 -8z', c) + path('M-12 10H12L16 20H-16z', g)
 
 
 def star(c, g):
