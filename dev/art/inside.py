@@ -8,6 +8,7 @@ import things
 import things_furniture as f
 import things_small as s
 import ways
+from outside import pines
 from forms import BRASS, DARK, STEEL, cloth, dice, leaf, pane, poly, slab, stroke
 from svg import LAMP, PALE, at, box, disc, glow, mix, oval, path, tone
 
@@ -171,14 +172,29 @@ def ground(r, a, b):
     return out + f'<defs><linearGradient id="fall" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#000000" stop-opacity=".12"/><stop offset=".25" stop-color="#000000" stop-opacity="0"/><stop offset="1" stop-color="#0b1113" stop-opacity=".86"/></linearGradient></defs>' + box(a, foot, b - a, 1080 - foot, 'url(#fall)')
 
 
+def neighbour(r, a, b):
+    """The dark room next door, as far as one can make it out."""
+    if b - a < 230:
+        return ''
+    luck, out = dice(r.name, a), box(a, r.top + 10, b - a, r.foot - r.top - 10, '#121b1f') + box(a, r.foot, b - a, 12, '#1a262b')
+    x = a + 40
+    while x < b - 150:
+        kind, w, h = luck.choice(((f.wardrobe, 180, 380), (s.lamp, 110, 310), (f.armchair, 190, 210), (s.plant, 120, 220), (f.shelf, 170, 300), (f.table, 220, 150), (f.drawers, 170, 190)))
+        if x + w < b - 20:
+            out += things.in_one_colour(r.stand(kind, x + w / 2, w, h), luck.choice(('#19262b', '#172227')))
+        x += w + luck.uniform(50, 190)
+    return out
+
+
 def shell(r):
-    """What is cut through: the house's own walls, and night or the next room beyond."""
+    """What is cut through: the house's own walls, and the rooms beside this one."""
     a, b, far = -BESIDE, r.width + BESIDE, '#0e1518'
     out = box(a, 0, b - a, 1080, far)
-    for x in range(int(a), int(b), 90):                      # beams in the dark
-        out += box(x, 0, 40, max(0, r.top - 24), '#131c20')
-    for y in range(40, 1080, 72):
-        out += box(a, y, max(0, r.left - a - 30), 34, '#121a1d') + box(r.right + 30, y, max(0, b - r.right - 30), 34, '#121a1d')
+    if r.look.get('alone'):
+        out += pines(a, r.left - 50, r.foot + 60, 300, 620, '#131f23', 96, 1) + pines(r.right + 80, b, r.foot + 60, 300, 620, '#131f23', 96, 2)
+    else:
+        out += ''.join(box(x, 0, 40, max(0, r.top - 24), '#131c20') for x in range(int(a), int(b), 90))      # the beams above
+        out += neighbour(r, a, r.left - 62) + neighbour(r, r.right + 62, b)
     return out + box(r.left - 30, r.top - 26, r.right - r.left + 60, 1106 - r.top, '#1b262a')
 
 

@@ -91,7 +91,7 @@ def hedge(a, b, foot=KERB, high=90, colour='#1f3a34'):
 
 def window(x, y, w, h, lit=True, frame='#182626', curtain='#c9853f', bars=True):
     """From outside: x, y its upper left corner."""
-    out = glow(x + w / 2, y + h / 2, max(w, h) * 1.5, '#f3c77a', .34) if lit else ''
+    out = glow(x + w / 2, y + h / 2, min(230, max(w, h) * 1.5), '#f3c77a', .34) if lit else ''
     out += box(x - 7, y - 7, w + 14, h + 14, frame) + box(x, y, w, h, '#f3c77a' if lit else '#1d2f33')
     if lit and curtain:
         out += path(f'M{x} {y}q{w * .3:g} {h * .5:g} 0 {h}zM{x + w} {y}q{-w * .3:g} {h * .5:g} 0 {h}z', curtain, 'opacity=".85"')
@@ -129,7 +129,7 @@ def slope(x, w, y, high, colour, over=30, inset=90):
 def chimney(x, y, h, smoke=True, colour='#4a3a36'):
     out = slab(x, y - h, 44, h, colour) + slab(x - 6, y - h - 12, 56, 14, tone(colour, .8))
     if smoke:
-        out += ''.join(disc(x + 22 + 14 * i + (i % 2) * 10, y - h - 34 - i * 34, 14 + i * 7, PALE[0], f'opacity="{.24 - i * .045:.2f}"') for i in range(5))
+        out += ''.join(disc(x + 22 + 15 * i + (i % 2) * 9, y - h - 26 - i * 21, 11 + i * 4, PALE[0], f'opacity="{.24 - i * .055:.2f}"') for i in range(4))
     return out
 
 

@@ -89,8 +89,8 @@ def marker(x, y, n):
 
 def crimescene(r):
     """Her study: one half works, one half is a place where somebody lay."""
-    out = r.window(820, 150, 230, y=250, moon=False) + r.stand(f.desk, 660, 330, 188) + boards(r, 960, 220, 285, 385) + r.stand(f.stool, 1110, 84, 100) + r.stand(f.chair, 1440, 100, 200) + r.arch(1590)
-    out += r.rug(1960, 420, '#35504f') + r.stand(s.plant, 2105, 100, 190) + r.lamp(1310, 110) + r.lamp(1990, 120)
+    out = r.window(820, 150, 230, y=250, moon=False) + r.stand(f.desk, 660, 330, 188) + boards(r, 930, 220, 285, 385) + r.stand(f.stool, 1070, 84, 100) + r.arch(1590)
+    out += r.rug(1960, 420, '#35504f') + r.stand(s.plant, 2105, 100, 190) + r.lamp(1290, 110) + r.lamp(1990, 120)
     out += path('M150 852q10 -44 60 -42q26 -34 60 -12l96 -14q60 -24 96 -4l108 18q30 14 14 30l-120 14q-60 26 -130 12l-110 8q-60 10 -74 -10z', '#39242a')      # the stain, and the line around it
     out += f'<path d="M140 852q10 -52 68 -50q26 -36 66 -14l90 -14q62 -26 102 -4l110 18q38 16 18 38l-124 16q-62 28 -134 14l-112 8q-66 12 -84 -12z" fill="none" stroke="{PALE[1]}" stroke-width="5" stroke-dasharray="22 11"/>'
     out += marker(640, 900, 1) + marker(868, 862, 2) + marker(228, 932, 3)
@@ -322,7 +322,7 @@ rooms = {
     'room_lilys_room1': (of(rebecca, wall='#363a4c', wall2='#3e4357', curtain='#8a5a6a', tones=tones['rr1']), lilys_room1),
     'room_crimescene1': (of(rebecca, wall='#29353a', wall2='#2f3e44', floor='#3f2e2a', walls=(70, 2730), dim=.55), crimescene),
     'room_policestation': (of(station, walls=(130, 1930)), policestation), 'room_policestation_final': (of(station, walls=(130, 1930), dim=.5), policestation),
-    'room_policestation_final2': (of(station, walls=(130, 1930), wall='#33343f', dim=.62), policestation), 'room_giftshop': (of(shop, walls=(190, 1570)), giftshop), 'room_intherocks': (of(bar, walls=(300, 3440)), intherocks),
+    'room_policestation_final2': (of(station, walls=(130, 1930), wall='#33343f', dim=.62), policestation), 'room_giftshop': (of(shop, walls=(190, 1570), alone=True), giftshop), 'room_intherocks': (of(bar, walls=(300, 3440)), intherocks),
     'room_hostel_lobby': (of(hostel, walls=(40, 2010)), hostel_lobby), 'room_hostel_kitchen': (of(hostel, walls=(230, 1860)), hostel_kitchen),
     'room_hostel_staffroom': (of(hostel, walls=(60, 1600)), hostel_staffroom), 'room_hostel_stafftoilet': (bath(hostel, '#5b6f5f'), toilet),
     'room_hostel_toilet1': (bath(hostel, '#4d6a6f'), toilet), 'room_hostel_toilet2': (bath(hostel, '#6a6a4d'), toilet), 'room_hostel_shower': (bath(hostel, '#4d6f6a'), hostel_shower),
@@ -338,8 +338,8 @@ rooms = {
     'room_sucohouse_alexs_room': (of(suco, wall='#33474f', wall2='#3b515a', curtain='#56606b'), alexs_room), 'room_sucohouse_benjis_room': (of(suco, wall='#574430', wall2='#614d37', curtain='#c9783c'), benjis_room),
     'room_sucohouse_zachs_room': (of(suco, wall='#2f3f57', wall2='#374962', curtain='#c9783c'), zachs_room),
     'room_goodmanhouse_groundfloor': (goodman, goodman_groundfloor), 'room_goodmanhouse_bathroom': (of(bath(goodman, '#6f5a50'), walls=(380, 1480)), goodman_bathroom), 'room_goodmanhouse_bedroom': (of(goodman, dado=None), goodman_bedroom),
-    'room_caravan': (dict(wall='#4a5a57', wall2='#52635f', pattern='boards', trim='#8a6238', floor='#5a4634', curtain='#c9783c', shade='#c9783c', tones=tones['c'], top=260), caravan),
-    'room_treehouse_int': (dict(wall='#45342a', wall2='#4e3b30', pattern='boards', trim='#3a2a20', floor='#4a3628', curtain='#6a6a3a', shade='#c9985a', tones=tones['w'], top=200), treehouse),
+    'room_caravan': (dict(wall='#4a5a57', wall2='#52635f', pattern='boards', trim='#8a6238', floor='#5a4634', curtain='#c9783c', shade='#c9783c', tones=tones['c'], top=260, alone=True), caravan),
+    'room_treehouse_int': (dict(wall='#45342a', wall2='#4e3b30', pattern='boards', trim='#3a2a20', floor='#4a3628', curtain='#6a6a3a', shade='#c9985a', tones=tones['w'], top=200, alone=True), treehouse),
 }
 
 

@@ -141,7 +141,7 @@ def caravan(x):
 def goodman(x):
     """Kept up for sixty years, with a ramp since last spring."""
     a, w, t = x - 360, 800, KERB - 340
-    out = fence(a - 700, a - 20, high=86, colour='#8a7a66') + walls(a, w, 340, '#7a5a48') + gable(a, w, t, 290, '#4a342c') + chimney(a + 560, t - 110, 170)
+    out = fence(a - 700, a - 20, high=86, colour='#8a7a66') + walls(a + w - 10, 250, 210, '#6a4e3f') + poly([(a + w - 20, KERB - 250), (a + w + 268, KERB - 200), (a + w + 268, KERB - 186), (a + w - 20, KERB - 206)], '#3f2c25') + window(a + w + 90, KERB - 150, 84, 76, False, '#33231d') + walls(a, w, 340, '#7a5a48') + gable(a, w, t, 290, '#4a342c') + chimney(a + 560, t - 110, 170)
     out += window(a + 340, t - 150, 120, 110, True, '#33231d', '#7a8a5a') + window(a + 60, t + 76, 140, 120, True, '#33231d', '#7a8a5a') + window(a + 560, t + 76, 150, 120, True, '#33231d', '#b07a6a')
     out += ''.join(slab(px, t + 212, 164, 20, '#5b3628', 3) + ''.join(disc(px + 14 + i * 17, t + 206, 8, ('#c98a86', '#e7c89a', '#5d8a6a')[i % 3]) for i in range(9)) for px in (a + 48, a + 553))
     out += poly([(x + 110, KERB - 26), (x + 330, KERB), (x + 110, KERB)], '#8c9c9a') + stroke(f'M{x + 114} {KERB - 96}L{x + 330} {KERB - 72}M{x + 130} {KERB - 94}V{KERB - 26}M{x + 318} {KERB - 72}V{KERB}', STEEL, 6)
@@ -178,7 +178,7 @@ def grove(x, wide=700, seed=0):
 
 def west(x):
     """The way out of the valley: a tunnel, shut at night."""
-    out = ridge(x - 760, x + 330, KERB, 640, 300, '#22363a', seed=41, foot=KERB) + path(f'M{x - 250} {KERB}V{KERB - 190}a170 170 0 0 1 340 0V{KERB}z', '#59686a') + path(f'M{x - 216} {KERB}V{KERB - 186}a136 136 0 0 1 272 0V{KERB}z', '#0b1113')
+    out = poly([(x - 1300, KERB), (x - 1300, 360), (x - 860, 250), (x - 420, 330), (x - 60, 300), (x + 210, 520), (x + 380, KERB)], '#2a3f43') + poly([(x - 60, 300), (x + 210, 520), (x + 380, KERB), (x + 60, KERB)], '#203236') + path(f'M{x - 250} {KERB}V{KERB - 190}a170 170 0 0 1 340 0V{KERB}z', '#59686a') + path(f'M{x - 216} {KERB}V{KERB - 186}a136 136 0 0 1 272 0V{KERB}z', '#0b1113')
     return out + ''.join(slab(x - 206 + i * 52, KERB - 120, 12, 120, '#7d8f8c') for i in range(6)) + slab(x - 216, KERB - 84, 272, 15, '#a8453c', 3) + slab(x - 216, KERB - 46, 272, 15, '#f4f0e2', 3) + pines(x + 110, x + 780, KERB, 220, 430, '#182e2e', 76, 42)
 
 
@@ -195,7 +195,7 @@ def parts():
                                      ('giftshop', giftshop, 380, 720), ('sean_house', sean, 420, 1020), ('woods', woods, 560, 640), ('caravan', caravan, 380, 800), ('goodmanhouse', goodman, 1160, 620)):
         x = doors[f'obj_{kind}_entry']
         out.append((x - left, x + right, house(x)))
-    out += [(3000, 4400, playground(3600)), (11050, 11700, grove(11400, 420)), (14500, 15500, grove(15060, 760)), (16700, 17500, grove(17060, 640)), (20900, 21400, grove(21180, 300)), (22700, 23200, grove(22960, 380))]
+    out += [(3000, 4400, playground(3600)), (11050, 11700, grove(11400, 420)), (14500, 15500, grove(15060, 760)), (16700, 17500, grove(17060, 640)), (20900, 21400, grove(21180, 300)), (22900, 23200, grove(23040, 240))]
     out += [(5400, 7000, landing(6180)), (8200, 9300, stop(8760)), (14900, 17400, plaza(next(x for kind, x, y in placed if kind.endswith('street_bombo'))))]
     out.sort(key=lambda part: part[0] != doors['obj_woods_entry'] - 560)      # trees stand behind whatever is beside them
     sizes = thing_sizes()
