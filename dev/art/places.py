@@ -75,8 +75,6 @@ def front(sprite, frame):
         return ''.join(leaf(luck.uniform(-420, 420), 6, luck.uniform(-30, 30), luck.uniform(40, 110), 7, BLACK) for _ in range(90)) + box(-430, -6, 860, 10, BLACK)
     if kind == 'bush':
         return ''.join(disc(luck.uniform(-250, 250), luck.uniform(0, 40), luck.uniform(60, 105), BLACK) for _ in range(12)) + ''.join(leaf(luck.uniform(-260, 260), -20, luck.uniform(-50, 50), luck.uniform(90, 150), 12, BLACK) for _ in range(24))
-    if kind == 'trunk':
-        return wild.big_trunk(0, 0, 130, BLACK, -1090) + poly([(30, -700), (190, -860), (200, -846), (44, -650)], BLACK)
     if kind == 'plant':
         return ''.join(leaf(luck.uniform(-10, 10), 30, a, luck.uniform(170, 250), 30, BLACK) for a in range(-78, 79, 13))
     if kind == 'chair':
