@@ -55,11 +55,10 @@ def party(lit, colour):
     posters = ''.join(at(x, y, box(-70, -95, 140, 190, c('#e9e0ff')) + box(-58, -83, 116, 166, c(b)) + inner, t) for x, y, t, b, inner in (
         (520, 330, -4, '#5d4a8f', path('M-40 50L0 -50L40 50z', c('#ffd27a'))), (760, 300, 3, '#8f3a6f', disc(0, 0, 40, c('#ff9ac9')) + disc(0, 0, 14, c('#8f3a6f'))), (1290, 320, 2, '#3f5f8f', line('M-36 -40L36 40M36 -40L-36 40', c('#9fd7ee'), 18))))
     tv = at(160, 633, box(-110, 80, 220, 190, c('#33264f'), 6) + path('M-24 80L-34 -60Q0 -96 34 -60L24 80z', c('#e9e0ff')) + path('M-18 60L-24 -40Q0 -66 24 -40L18 60z', colour if lit else '#5d4a8f') + (shine(0, 0, 330, 330, colour, .8) if lit else ''))
-    bed = at(1040, 900, box(-330, -110, 200, 20, c('#4a3570')))
     dark = path('M1890 0H2280V1080H1850Q1940 700 1880 480Q1860 240 1890 0z', '#0d0918')
     floor = veil(-360, 900, 2640, 180, (0, c('#3f2f66')), (1, m.ground)) + line('M-360 902H2280', c('#6b569a'), 6) + oval(900, 985, 560, 46, c('#5d3f8f'))
     beam = poly(((190, 600), (190, 660), (2280, 1000), (2280, 200)), colour, 'opacity=".16"') if lit else ''
-    return wall + posters + tv + bed + floor + beam + dark
+    return wall + posters + tv + floor + beam + dark
 
 
 def party_light(sprite, frame):
@@ -202,7 +201,7 @@ def murder_piece(sprite, frame):
     if frame == 0:
         return ''.join(threads(x, -560, x * .7, y, '#8f1f38', 18, 'am', i, splits=5, spread=110, opacity=.8) for i, (x, y) in enumerate(((-1100, 200), (-640, 100), (-160, -120), (420, 0), (860, 160), (1220, 60))))
     if frame in (1, 2, 3, 12):
-        y, c, h = {1: (-260, '#8f2338', 170), 2: (60, '#b83a4d', 180), 3: (330, '#5d1426', 190), 12: (560, '#2b0a14', 200)}[frame]
+        y, c, h = {1: (-330, '#8f2338', 150), 2: (170, '#b83a4d', 150), 3: (350, '#5d1426', 170), 12: (660, '#2b0a14', 190)}[frame]
         return ''.join(cloud(x, y + i % 2 * 46, 720, h, c, 'amc', frame, i) for i, x in enumerate(range(-1200, 1400, 520)))
     slab = lambda x, y, w, h, t, inner='': at(x, y, inner + island(0, 0, w, h, '#6b3a44', 'am', frame, x), t)
     house = lambda h, c, lit: box(-90, -h, 180, h, c) + poly(((20, -h), (90, -h), (90, 0), (6, 0)), tone(c, .74)) + path(f'M-110 {-h + 6}L0 {-h - 90}L110 {-h + 6}z', m.ink) + box(-54, -h + 40, 40, 50, lit) + box(16, -h + 40, 40, 50, m.ink) + box(-24, -70, 44, 70, m.ink)
