@@ -2,9 +2,9 @@
 import math
 
 import figure
-from dreams_moods import MOODS, dreamt, red_sun, shade, sky
+from dreams_moods import MOODS, dreamt, red_sun, sky
 from figure import arm, person, pose
-from mindwords import blend, blob, clipped, cloud, curve, dice, drift, ground, halves, hills, island, poly, shine, sun, threads, tree, veil
+from mindwords import blob, clipped, cloud, dice, drift, ground, hills, island, poly, shine, sun, threads, tree, veil
 from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
 
 # ------------------------------------------------------------------------------------------------------- Benji

@@ -3,7 +3,7 @@ import math
 
 import figure
 from figure import arm, looks, person, pose, stone, tween
-from mindwords import (BLACK, MIST, PALE, blend, clipped, cloud, curve, dice, drift, halves, hills, poly, shine, sun, threads, veil)
+from mindwords import PALE, clipped, cloud, curve, dice, drift, poly, shine, sun, threads, veil
 from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
 
 GHOST = 'quorvin_dream'              # the detective as he is inside minds

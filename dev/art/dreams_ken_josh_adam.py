@@ -2,9 +2,9 @@
 import math
 
 import figure
-from dreams_moods import MOODS, dreamt, red_sun, shade, sky
-from figure import arm, person, pose, tween
-from mindwords import (blend, blob, clipped, cloud, curve, dice, drift, ground, halves, hills, island, poly, shine, sun, threads, tree, veil)
+from dreams_moods import MOODS, red_sun, shade, sky
+from figure import arm, person, pose
+from mindwords import blend, blob, clipped, cloud, curve, dice, drift, ground, halves, hills, island, poly, shine, sun, tree, veil
 from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
 
 # -------------------------------------------------------------------------------------------------------- Ken

@@ -61,12 +61,15 @@ MOODS = {name: Mood(*colours.split()) for name, colours in {
 }.items()}
 
 
+BORROWED = {'josh_unc_josh': 'josh_truth', 'josh_unc_grandpa': 'josh_truth'}  # named after one dream, standing in another
 ELSEWHERE = {'alex_mother': 'alex_truth', 'ken_impersonator': 'ken_lie', 'ken_mascot': 'ken_lie', 'ken_qv': 'ken_lie'}
 
 
 def dream_of(name):
     """The dream that a sprite or room name belongs to."""
     plain = name.replace('spr_', '').replace('own_', '').replace('dreams_', '').replace('dream_', '').replace('room_', '').replace('uncertainty', 'unc')
+    if plain in BORROWED:
+        return BORROWED[plain]
     found = next((d for d in sorted(MOODS, key=len, reverse=True) if plain.startswith(d)), None)
     return found or next((d for start, d in ELSEWHERE.items() if plain.startswith(start)), None)
 

@@ -2,11 +2,10 @@
 import math
 
 import animals
-import figure
-from dreams_moods import MOODS, dreamt, red_sun, shade, sky
+from dreams_moods import MOODS, red_sun, shade, sky
 from figure import arm, person, pose
-from mindwords import blend, blob, clipped, cloud, curve, dice, drift, ground, halves, hills, poly, shine, sun, threads, tree, veil
-from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
+from mindwords import blob, clipped, cloud, dice, drift, ground, hills, poly, shine, sun, threads, veil
+from svg import INK, RED, at, box, disc, line, oval, path, polar, tone
 
 # ------------------------------------------------------------------------------------------------------ Reuben
 

@@ -4,8 +4,8 @@ import math
 import figure
 from dreams_moods import MOODS, dreamt, red_sun, shade, sky
 from figure import arm, person, pose
-from mindwords import blend, blob, clipped, cloud, curve, dice, drift, ground, halves, hills, poly, shine, sun, threads, tree, veil
-from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
+from mindwords import blend, clipped, dice, drift, ground, halves, hills, poly, shine, sun, threads, tree, veil
+from svg import INK, RED, at, box, disc, line, mix, oval, path, tone
 
 # -------------------------------------------------------------------------------------------------------- Zozi
 
