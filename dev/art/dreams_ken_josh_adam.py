@@ -315,7 +315,10 @@ def adam_lie(m):
     hills_ = clipped('M456 156H1464V774H456z', sun(960, 420, 130, '#ffd9a0') + hills(400, 1500, 700, 180, 220, '#7cc2b3', 'al', bottom=780) + hills(400, 1500, 770, 120, 160, '#4f9d8f', 'al2', bottom=780))
     floor = veil(-360, 880, 2640, 200, (0, '#2f7d7a'), (1, m.ground)) + box(-360, 868, 2640, 16, '#f3c77a')
     lamps = ''.join(at(x, 330, shine(0, 0, 170, 170, '#fff3cf', .7) + path('M-44 30L-26 -30H26L44 30z', '#fff3cf') + box(-5, 30, 10, 60, '#c9a25a')) for x in (220, 1700))
-    return sky(m) + paper + frame_ + hills_ + lamps + floor
+    posts = range(-280, 2300, 400)
+    ropes = ''.join(path(f'M{x} 986Q{x + 200} 1076 {x + 400} 986', 'none', f'stroke="{m.hot}" stroke-width="13"') for x in posts)
+    barrier = ropes + ''.join(box(x - 9, 974, 18, 110, '#c9a25a') + box(x, 974, 9, 110, '#8f7038') + disc(x, 968, 17, '#f3c77a') for x in posts)
+    return sky(m) + paper + frame_ + hills_ + lamps + floor + barrier
 
 
 def reveal(sprite, frame):

@@ -22,7 +22,8 @@ def sean_truth(m):
     shelf = at(-40, 300, poly(((-260, 40), (330, 0), (330, 18), (-260, 64)), m.ground) + ''.join(poly(((x, 40 - (x + 260) * .068), (x + 34, 38 - (x + 260) * .068), (x + 34, -60 - (x + 260) * .05 + i % 3 * 16), (x, -62 - (x + 260) * .05 + i % 3 * 16)), c)
               for i, (x, c) in enumerate(zip(range(-240, 290, 40), ('#7a3a2a', '#f7dcae', '#b8552f', '#4a2a20', RED) * 3))))
     balls = ''.join(at(x, y, crumpled(1), t, .8) for x, y, t in ((760, 850, 20), (820, 866, 70), (730, 880, 10), (900, 862, 130)))
-    return wall + window + frame_ + shelf + floor + rays + desk + balls
+    plant = ''.join(at(x, 1110, path('M0 0Q{0} -120 {1} -{2}Q{3} -90 0 0z'.format(k * .2, k, 230 - abs(k) * .55, k * .75 + 24), m.ink)) for x in (-290, 2190) for k in (-190, -110, -40, 40, 110, 190))
+    return wall + window + frame_ + shelf + floor + rays + desk + balls + plant
 
 
 def crumpled(s):
@@ -250,7 +251,12 @@ def paul_unc(m):
     arches = ''.join(path(f'M{x - 170} 920V470A170 170 0 0 1 {x + 170} 470V920z', '#8f8872') + path(f'M{x - 140} 920V474A140 140 0 0 1 {x + 140} 474V920z', '#c9c2a3') + line(f'M{x} 334V920M{x - 140} 620H{x + 140}', '#8f8872', 8) for x in (-180, 240, 1860, 2280))
     bench = ''.join(at(x, 935, box(-170, -76, 340, 16, '#7a5a3f') + box(-170, -150, 340, 14, '#7a5a3f') + box(-170, -124, 340, 14, '#6a4c34') + ''.join(box(k, -150, 14, 150, '#4a3424') for k in (-150, 136))) for x in (240, 1860))
     tiles = veil(-360, 915, 2640, 165, (0, '#8f8872'), (1, m.ground)) + ''.join(poly(((960 + x, 915), (960 + x + 90, 915), (960 + (x + 90) * 1.6, 1080), (960 + x * 1.6, 1080)), '#6b6558', 'opacity=".5"') for x in range(-1500, 1500, 180))
-    return sky(m) + arches + shine(1048, 258, 460, 400, '#ffffff', .5) + clock + tiles + bench
+    throw, waiting = dice('waiting'), box(-360, 1056, 2640, 30, m.ink)
+    for x in range(-320, 2280, 190):
+        head = at(x + throw.uniform(-16, 16), 1034 + throw.uniform(-8, 14), oval(0, 0, 27, 33, m.ink) + path('M-56 60Q-50 28 0 26Q50 28 56 60z', m.ink)
+                  + (box(-46, -16, 92, 9, m.ink, 4) + box(-25, -46, 50, 34, m.ink, 8) if throw.random() < .4 else ''), throw.uniform(-7, 7), 1.5)
+        waiting += head if throw.random() < .8 else ''
+    return sky(m) + arches + shine(1048, 258, 460, 400, '#ffffff', .5) + clock + tiles + bench + waiting
 
 
 def paul_lie(m):

@@ -299,7 +299,8 @@ def olivia_lie(m):
     windows = ''.join(path(f'M{x} 780V330A90 90 0 0 1 {x + 180} 330V780z', '#7a3570') + path(f'M{x + 16} 780V334A74 74 0 0 1 {x + 164} 334V780z', '#e08ab0') + line(f'M{x + 90} 260V780M{x + 16} 520H{x + 164}', '#7a3570', 8) for x in (-240, 120, 480, 1260, 1620, 1980))
     chandelier = at(960, 0, line('M0 0V190', m.hot, 5) + ''.join(path(f'M{-r} {190 + i * 34}Q0 {240 + i * 30} {r} {190 + i * 34}', 'none', f'stroke="{m.hot}" stroke-width="7"') + ''.join(box(x - 5, 162 + i * 34, 10, 28, m.paper) + shine(x, 156 + i * 34, 36, 36, m.hot, .8) + disc(x, 156 + i * 34, 6, '#fff') for x in range(-r, r + 1, r // 2 or 1)) for i, r in enumerate((190, 120, 60))))
     floor = veil(-360, 880, 2640, 200, (0, '#8f3b70'), (.4, '#4a1f45'), (1, m.ground)) + ''.join(poly(((960 + x * .55, 880), (960 + (x + 120) * .55, 880), (960 + (x + 120) * 1.2, 1080), (960 + x * 1.2, 1080)), '#ffffff', 'opacity=".05"') for x in range(-2400, 2400, 240))
-    return sky(m) + windows + box(-360, 780, 2640, 100, '#5a2a5f') + line('M-360 784H2280', m.hot, 5) + floor + chandelier
+    rail = box(-360, 990, 2640, 22, m.ink) + line('M-360 990H2280', '#b0538a', 4) + ''.join(path(f'M{x - 7} 1010h14q16 36 4 80h-22q-12 -44 4 -80z', m.ink) for x in range(-340, 2290, 58))
+    return sky(m) + windows + box(-360, 780, 2640, 100, '#5a2a5f') + line('M-360 784H2280', m.hot, 5) + floor + chandelier + rail
 
 
 def beams(sprite, frame):
