@@ -3,6 +3,7 @@
 // developer's console.
 #pragma once
 
+#include "engine/draw/particles.h"
 #include "engine/handles.h"
 #include "game/state/people.h"
 #include "game/state/story_flags.h"
@@ -143,6 +144,18 @@ struct game_session {
     double blade = 0;               // the factor that masks the numbers of the save
     int remember = 0;               // the case file replays a dream: its row
     int ende = 0;                   // the title was chosen from a pause menu
+
+    // --- input (game/shell/input_actions.h) -------------------------------------------------------------------------
+    int input_state = 0;            // 0 mouse, keyboard and touch, 10 gamepad
+    int input_current_gamepad = -1; // its slot
+    int input_gamepad = 0;          // its signs: 10 Xbox-style, 20 PlayStation-style
+    int steamdeck = 0;              // 1 on that handheld: pads only, unless the option says otherwise
+    sprite font_sprites;            // the signs of the device's controls
+    int skip_dialog = 0;            // confirm is held: lines run through
+    bool interactable_highlight = false;  // everything that can be touched lights up
+
+    int uiside = 0;                 // the next note of the menus' tune
+    particle_system indoorsys, outdoorsys, underwater_sys, backsys;  // of the room, or of the dream over it
 };
 
 extern game_session session;

@@ -1,0 +1,33 @@
+// Which language the game speaks, and the short texts of its screens. World scenes and interrogations have files of
+// their own; they look at menupoints[option::language], too.
+#pragma once
+
+#include <string>
+#include <vector>
+
+enum language_number { english = 1, french, german, spanish, simplified_chinese, traditional_chinese, turkish,
+                       last_language = turkish };
+
+language_number current_language();     // English while the option makes no sense
+bool in_chinese();                      // either way of writing it
+
+void scr_set_default_language();        // the option becomes the language of the system
+void scr_change_language_fonts();       // fonts and texts follow the option
+
+// Numbered texts in the language of the moment; what a language lacks stands in English, and an unknown number is "".
+// They come from content/words/NAME.tsv: a row a text, its number first, then a column a language.
+class text_table {
+public:
+    explicit text_table(const char* name) : name(name) {}
+    const std::string& operator[](int number) const;
+    void read(language_number which);   // faults are told in the log, with file and line
+    std::string& at(int number);        // to change one in place
+
+private:
+    const char* name;
+    std::vector<std::string> texts;
+};
+
+extern text_table uitext;               // interface.tsv
+extern text_table carsubs;              // car_subtitles.tsv
+extern text_table policeboy;            // retro_tv.tsv

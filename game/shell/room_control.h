@@ -1,0 +1,15 @@
+// Stands in every room that can be clicked, without being seen. It tells which device is used, runs through the lines while
+// confirm is held, and keeps clicks out of a room that has only just opened.
+#pragma once
+
+#include "game/common.h"
+
+struct obj_control_switcher : instance {
+    void begin_step() override;
+    void on_alarm(int which) override;
+    void end_step() override;
+    void room_start() override;
+};
+
+// Interactive things take a click or a confirm only then. Also without a controller in the room.
+bool room_takes_clicks();

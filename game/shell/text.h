@@ -1,0 +1,40 @@
+// How texts are written on the screen. Callers choose font, colour, alpha and alignment on the canvas first:
+//
+//     canvas.font(fonts.fontmain);
+//     canvas.align(across::centre);
+//     scr_draw_text(960, 540, uitext[467]);
+#pragma once
+
+#include "engine/draw/canvas.h"
+
+#include <string>
+#include <string_view>
+
+// Fonts by what they are for. They change with the language.
+struct font_roles {
+    font fontmain;               // speech bubbles, menus of people, all kinds of small interface text
+    font fontmainbig;            // interrogations, forewords, end screens; the font when nobody chose one
+    font fontmainsubs;           // subtitles
+    font fontmelobig;            // titles: places, days, the title screen
+    font fontmelohuge;           // titles of the minigame
+    font fontmelomedium;         // buttons, clock, inventory
+    font fontnotes;              // the case file
+    font fontnotessmall;
+    font fontsmall;              // small menus
+    font fontpoliceboy;          // the game on the retro TV
+    font font_secret;            // figures in dreams who talk in signs
+    font font_main, font_debug;  // version line, developer's overlay
+};
+extern font_roles fonts;
+
+void scr_draw_text(double x, double y, std::string_view text);
+void scr_draw_text_ext_transformed(double x, double y, std::string_view text, double separation, double width);
+void scr_draw_text_colour(double x, double y, std::string_view text, int colour);
+
+// The text with line breaks, so that it fits the width in the current font. Keeps French marks with their words, Chinese
+// marks off the start of a line, and tags of buttons whole.
+std::string scr_string_wrap(std::string_view text, double width);
+
+// In the current font.
+double width_of(std::string_view text);
+double height_of(std::string_view text);
