@@ -111,7 +111,7 @@ def morph(side, front, turn):
 
 def cut(form, inner):
     """Only what lies inside a form."""
-    name = f'b{zlib.crc32(form.encode()):08x}'
+    name = f'k{zlib.crc32(form.encode()):08x}'           # no id may look like a colour
     return f'<clipPath id="{name}"><path d="{form}"/></clipPath><g clip-path="url(#{name})">{inner}</g>'
 
 
