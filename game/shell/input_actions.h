@@ -63,6 +63,7 @@ double scr_input_get_axis(pad_axis a);     // of the current pad
 // --- which device ------------------------------------------------------------------------------------------------------
 void scr_initialize_input();
 void scr_update_input_type();              // once a frame: the last press tells
+void choose_signs();                       // the signs in texts follow the pad and the option
 void swap_notes_buttons();                 // session.font_sprites follows the device
 int scr_get_gamepad_type(int slot = 0);    // signs that fit this pad
 bool scr_is_valid_gamepad(int slot = 0);   // somebody uses it in this frame

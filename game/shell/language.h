@@ -21,7 +21,6 @@ public:
     explicit text_table(const char* name) : name(name) {}
     const std::string& operator[](int number) const;
     void read(language_number which);   // faults are told in the log, with file and line
-    std::string& at(int number);        // to change one in place
 
 private:
     const char* name;

@@ -50,7 +50,7 @@ void apply_option(option::row which);
 // on the screen.
 void begin_with_first_settings();
 
-void SaveGameSettingsData();
+bool SaveGameSettingsData();       // false: the old file stands, the log says why
 void LoadGameSettingsData();       // without a file, or with one that makes no sense, everything stays as it is
 bool settings_saved();             // there is such a file
 

@@ -1,5 +1,6 @@
 // The two buttons of the exploration screen for mouse and touch: the detective's gaze at the lower left, and at the lower
-// right the one that lights up everything that can be touched.
+// right the one that lights up everything that can be touched. The exploration screen makes them once; from then on they
+// come along to every room and show themselves where that screen is.
 #pragma once
 
 #include "game/common.h"
@@ -8,34 +9,31 @@ struct obj_ui_button : instance {
     bool is_visible = true;         // shown and taking input
     bool interactable = true;
     bool hovered = false;           // the pointer is on it, with confirm down, just pressed or just released
-    double camx = 0, camy = 0;
     double position_x = 0, position_y = 0;   // in the view
-    double text_vertical_margin = 87;
     int button_ui_text_id = 0;
-    sprite button_sprite = spr_ui_interactive_button;
-    bool toggle = false;            // the interactables button switches rather than being held
+    sprite button_sprite;
 
     void create() override;
     void begin_step() override;
     void draw() override {}
     void draw_end() override;
-    bool is_hovered() const;
 
 protected:
-    virtual void place() = 0;       // where the notch and the view leave it
+    virtual void place() = 0;       // where the view and its notches leave it
     virtual bool wanted() const = 0;
     virtual bool lit() const = 0;
     virtual void released() {}
     virtual void entered() {}
-    virtual void exited() {}        // the hover ended, whatever the reason
+    virtual void exited() {}        // the pointer left, was lifted, or the button was hidden under it
 
 private:
-    void leave();
-    void look_around();
+    bool can_be_seen() const;
+    bool is_hovered() const;
 };
 
 struct obj_ui_inspection_button : obj_ui_button {
     void create() override;
+
 protected:
     void place() override;
     bool wanted() const override;
@@ -45,7 +43,10 @@ protected:
 };
 
 struct obj_ui_interactive_button : obj_ui_button {
+    bool toggle = false;            // one press switches the light on, the next one off
+
     void create() override;
+
 protected:
     void place() override;
     bool wanted() const override;
@@ -54,3 +55,5 @@ protected:
     void entered() override;
     void exited() override;
 };
+
+void scr_mm_update_interactive_mode();   // the button follows its option: held or switched

@@ -1,0 +1,22 @@
+#include "game/shell/helpers.h"
+
+#include "game/common.h"
+#include "game/state/state.h"
+
+// By the frame, so that a play looks the same every time.
+double time_seconds() { return stage.frame / 30.; }
+
+double frac_time() {
+    const double s = time_seconds(), whole = std::floor(s);
+    return static_cast<long>(whole) % 2 ? s - whole : 1 - (s - whole);
+}
+
+double scr_ease(double t, double n) {
+    return t < 0.5 ? 0.5 * std::pow(2 * t, n) : 1 - 0.5 * std::pow(2 * (1 - t), n);
+}
+
+void scr_uiside() {
+    constexpr std::array tune{sound_ui_g, sound_ui_a, sound_ui_b, sound_ui_e, sound_ui_c, sound_ui_a, sound_ui_d, sound_ui_e};
+    audio.play(tune[session.uiside], 5);
+    session.uiside = (session.uiside + 1) % static_cast<int>(tune.size());
+}

@@ -1,0 +1,131 @@
+#include "game/shell/language.h"
+
+#include "engine/art/catalogue.h"
+#include "engine/draw/typeface.h"
+#include "game/common.h"
+#include "game/shell/settings.h"
+#include "game/shell/text.h"
+
+#include <charconv>
+#include <fstream>
+
+text_table uitext{"interface"}, carsubs{"car_subtitles"}, policeboy{"retro_tv"};
+
+language_number current_language() {
+    const int chosen = settings.menupoints[option::language];
+    return chosen >= english && chosen <= last_language ? static_cast<language_number>(chosen) : english;
+}
+
+bool in_chinese() { return current_language() == simplified_chinese || current_language() == traditional_chinese; }
+
+void scr_set_default_language() {
+    const std::string &spoken = machine.language, &region = machine.region;
+    settings.menupoints[option::language] = spoken == "fr"   ? french
+                                            : spoken == "de" ? german
+                                            : spoken == "es" ? spanish
+                                            : spoken == "tr" ? turkish
+                                            : spoken != "zh" ? english
+                                            : region == "HK" || region == "MO" || region == "TW" ? traditional_chinese
+                                                                                                 : simplified_chinese;
+}
+
+// --- fonts -------------------------------------------------------------------------------------------------------------
+
+namespace {
+
+using families = std::vector<std::string>;
+
+// The letters of a face may stand lower in their line, and the lines farther apart, than the face itself has it. Both are
+// shares of the font's size.
+font in_lines(font f, double foot, double line) {
+    typeface& face = typeface_of(f);
+    face.ascent = foot, face.line_height = line;
+    return f;
+}
+
+void choose_fonts() {
+    const families words{"LXGW WenKai"}, handwriting{"LXGW WenKai Light", "LXGW WenKai"};
+    const families titles{"Bebas Neue", "LXGW WenKai:bold"}, chinese_titles{"LXGW WenKai:bold", "LXGW WenKai"};
+    auto title = [&](double latin_size) {
+        // One size serves all Chinese titles: the screens enlarge it where they want more.
+        return in_chinese() ? make_font(chinese_titles, 38) : in_lines(make_font(titles, latin_size), 1.35, 1.75);
+    };
+    fonts.fontmain = make_font(words, 28);
+    fonts.fontmainbig = make_font(words, 38);
+    fonts.fontmainsubs = make_font(words, 40);
+    fonts.fontmelomedium = title(44);
+    fonts.fontmelobig = title(64);
+    fonts.fontmelohuge = title(96);
+    fonts.fontnotes = in_lines(make_font(handwriting, 40), 1.1, 63. / 40);   // the signs of controls need 63 pixels
+    fonts.fontnotessmall = make_font(handwriting, 28);
+    fonts.fontsmall = make_font(words, 22);
+    fonts.fontpoliceboy = make_font({"LXGW WenKai Mono", "LXGW WenKai"}, 12);
+    fonts.font_secret = make_font({"LXGW WenKai Mono Light", "LXGW WenKai Light"}, 24);
+    fonts.font_main = make_font(words, 20);
+    fonts.font_debug = make_font({"LXGW WenKai Mono"}, 18);
+    canvas.default_font(fonts.fontmainbig);
+}
+
+}  // namespace
+
+void scr_change_language_fonts() {
+    choose_fonts();
+    for (text_table* t : {&uitext, &carsubs, &policeboy}) t->read(current_language());
+}
+
+// --- texts -------------------------------------------------------------------------------------------------------------
+
+namespace {
+
+constexpr std::array<std::string_view, last_language + 1> columns{"number", "en", "fr", "de", "es", "zh-Hans", "zh-Hant", "tr"};
+constexpr int highest_number = 9999;
+
+std::vector<std::string_view> cells_of(std::string_view line) {
+    std::vector<std::string_view> cells;
+    for (std::size_t from = 0; from <= line.size();) {
+        const std::size_t tab = std::min(line.find('\t', from), line.size());
+        cells.push_back(line.substr(from, tab - from));
+        from = tab + 1;
+    }
+    return cells;
+}
+
+std::string with_line_breaks(std::string_view cell) {
+    std::string text(cell);
+    for (std::size_t at = 0; (at = text.find("\\n", at)) != text.npos; ++at) text.replace(at, 2, "\n");
+    return text;
+}
+
+}  // namespace
+
+void text_table::read(language_number which) {
+    texts.clear();
+    const std::string file = content_folder() + "/words/" + name + ".tsv";
+    std::ifstream in(file);
+    if (!in) return log_once(file + ": these texts can't be read");
+
+    std::string line;
+    for (int row = 1; std::getline(in, line); ++row) {
+        const std::string place = file + ':' + std::to_string(row) + ": ";
+        const auto cells = cells_of(line);
+        if (row == 1) {
+            if (!std::equal(cells.begin(), cells.end(), columns.begin(), columns.end())) log_once(place + "the columns are not the expected ones");
+            continue;
+        }
+        if (line.empty()) continue;
+        int number = -1;
+        auto [end, wrong] = std::from_chars(cells[0].data(), cells[0].data() + cells[0].size(), number);
+        if (wrong != std::errc{} || end != cells[0].data() + cells[0].size() || number < 0 || number > highest_number || cells.size() < 2) {
+            log_once(place + "a row is a number and its texts");
+            continue;
+        }
+        const bool translated = which < static_cast<int>(cells.size()) && !cells[which].empty();
+        if (number >= static_cast<int>(texts.size())) texts.resize(number + 1);
+        texts[number] = with_line_breaks(cells[translated ? which : english]);
+    }
+}
+
+const std::string& text_table::operator[](int number) const {
+    static const std::string none;
+    return number >= 0 && number < static_cast<int>(texts.size()) ? texts[number] : none;
+}

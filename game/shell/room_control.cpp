@@ -1,0 +1,50 @@
+#include "game/shell/room_control.h"
+
+#include "game/shell/input_actions.h"
+#include "game/state/state.h"
+
+namespace {
+
+enum { guard, hold };                      // alarms
+constexpr int guarded_frames = 10, frames_until_skip = 30;
+
+bool confirm_pressed() { return scr_input_mouse_action(mouse_button::left) || scr_input_check_action(action::pad_a); }
+bool confirm_held() { return scr_input_mouse_action_held(mouse_button::left) || scr_input_check_action_held(action::pad_a); }
+
+const kind_entry<obj_control_switcher> control_switcher{"obj_control_switcher"};
+
+// The screens before a new game only need to know the device.
+struct obj_foreword_control_switcher : instance {
+    void begin_step() override { scr_update_input_type(); }
+};
+const kind_entry<obj_foreword_control_switcher> foreword_control_switcher{"obj_foreword_control_switcher"};
+
+}  // namespace
+
+void obj_control_switcher::begin_step() {
+    if (confirm_pressed()) alarm[hold] = frames_until_skip;
+    if (!confirm_held()) alarm[hold] = -1, session.skip_dialog = 0;   // also when the release was seen by nobody
+}
+
+void obj_control_switcher::on_alarm(int which) {
+    if (which == hold) session.skip_dialog = 1;
+}
+
+void obj_control_switcher::end_step() { scr_update_input_type(); }
+
+void obj_control_switcher::room_start() {
+    if (session.ende == 1) {               // the title was chosen in the pause menu over this room
+        for (particle_system* s : {&session.indoorsys, &session.outdoorsys, &session.underwater_sys, &session.backsys}) ::destroy(*s);
+        audio.stop_all();
+        stage.keep_room = false;
+        stage.forget_sleeping();
+        session.loader = ::room_start;
+        stage.go_to(room_loader);
+    }
+    alarm[guard] = guarded_frames;
+}
+
+bool room_takes_clicks() {
+    const auto* control = stage.first<obj_control_switcher>();
+    return !control || control->alarm[guard] == -1;
+}

@@ -1,0 +1,122 @@
+#include "game/shell/settings.h"
+
+#include "engine/store/json.h"
+#include "engine/store/save_area.h"
+#include "game/common.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/language.h"
+#include "game/shell/touch_buttons.h"
+#include "game/state/state.h"
+
+game_settings settings;
+
+namespace {
+
+constexpr const char* settings_file = "qv_settings.dat";
+
+// What the file keeps, by name. Every member may be missing.
+struct settings_entry {
+    const char* name;
+    int game_settings::*whole = nullptr;
+    double game_settings::*real = nullptr;
+};
+constexpr settings_entry entries[] = {
+    {"gamepad_locked", &game_settings::gamepad_locked},
+    {"musicgain", nullptr, &game_settings::musicgain},
+    {"speechsounds", &game_settings::speechsounds},
+    {"cbmode", &game_settings::cbmode},
+    {"cbfilter", &game_settings::cbfilter},
+    {"nobsmode", &game_settings::nobsmode},
+    {"language", nullptr, &game_settings::language},
+    {"secondplay", &game_settings::secondplay},
+};
+
+std::string option_name(int i) { return "menupoints[" + std::to_string(i) + "]"; }
+
+double read_number(const flat_record& r, std::string_view name, double missing) {
+    auto found = r.find(name);
+    auto* n = found == r.end() ? nullptr : std::get_if<double>(&found->second);
+    return n && std::isfinite(*n) ? *n : missing;
+}
+
+int to_whole(double n) { return static_cast<int>(std::clamp(n, -1e9, 1e9)); }
+
+bool within(int n, int from, int to) { return n >= from && n <= to; }
+
+void scr_load_settings_data(const flat_record& r) {
+    const int speech_before = settings.speechsounds;
+    for (const settings_entry& e : entries) {
+        const double n = read_number(r, e.name, 0);
+        if (e.whole) settings.*e.whole = to_whole(n);
+        else settings.*e.real = n;
+    }
+    settings.musicgain = std::clamp(settings.musicgain, 0., 1.);
+    settings.speechsounds = speech_before;   // follows its option
+    for (int i = 0; i < option::count; ++i)
+        settings.menupoints[i] = to_whole(read_number(r, option_name(i), i == option::interactables_button ? 1 : 0));
+
+    apply_option(option::speech_sounds);
+    apply_option(option::master_volume);
+    if (!within(settings.menupoints[option::language], english, last_language)) scr_set_default_language();
+    apply_option(option::window_mode);
+    apply_option(option::language);
+}
+
+}  // namespace
+
+void apply_option(option::row which) {
+    const int chosen = settings.menupoints[which];
+    switch (which) {
+        case option::brain_surf: settings.nobsmode = chosen == 1; break;
+        case option::master_volume:
+            if (within(chosen, 1, 21)) audio.master_gain((chosen - 1) * 0.05);
+            break;
+        case option::music_volume: settings.musicgain = std::clamp((chosen - 1) * 0.05, 0., 1.); break;
+        case option::input_type:
+            if (within(chosen, 1, 3)) settings.gamepad_locked = chosen - 1;
+            else if (chosen == 4 && !session.steamdeck) settings.gamepad_locked = 1;
+            choose_signs();
+            break;
+        case option::window_mode:
+            if (within(chosen, 1, 2)) machine.full_screen = chosen == 2;
+            break;
+        case option::window_size:
+            if (!machine.full_screen && within(chosen, 1, int(window_sizes.size())))
+                machine.window_width = window_sizes[chosen - 1].width, machine.window_height = window_sizes[chosen - 1].height;
+            break;
+        case option::speech_sounds:
+            if (within(chosen, 1, 4)) settings.speechsounds = chosen - 1;
+            break;
+        case option::colour_blind:
+            settings.cbmode = chosen == 2 || chosen == 4;
+            settings.cbfilter = chosen == 3 || chosen == 4;
+            break;
+        case option::language: scr_change_language_fonts(); break;
+        case option::interactables_button: scr_mm_update_interactive_mode(); break;
+        case option::count: break;
+    }
+}
+
+void begin_with_first_settings() {
+    settings = {};
+    scr_set_default_language();
+    for (int i = 0; i < option::count; ++i) apply_option(static_cast<option::row>(i));
+}
+
+std::string scr_save_settings() {
+    flat_record r;
+    for (const settings_entry& e : entries) r[e.name] = e.whole ? settings.*e.whole : settings.*e.real;
+    for (int i = 0; i < option::count; ++i) r[option_name(i)] = double(settings.menupoints[i]);
+    return write_record(r);
+}
+
+bool settings_saved() { return saves.exists(settings_file); }
+
+bool SaveGameSettingsData() { return saves.write(settings_file, scr_save_settings() + '\0'); }
+
+void LoadGameSettingsData() {
+    auto bytes = saves.read(settings_file);
+    if (!bytes) return;
+    if (auto r = read_record(std::string_view(*bytes).substr(0, bytes->find('\0')))) scr_load_settings_data(*r);
+    else log_line("The settings file makes no sense: the options stay as they are");
+}

@@ -1,0 +1,28 @@
+#include "game/shell/text.h"
+
+font_roles fonts;
+
+void scr_draw_text(double x, double y, std::string_view text) { canvas.text(x, y, text); }
+
+void scr_draw_text_ext_transformed(double x, double y, std::string_view text, double separation, double width) {
+    canvas.text(x, y, text, {.separation = separation, .width = width});
+}
+
+void scr_draw_text_colour(double x, double y, std::string_view text, int colour) {
+    const int before = canvas.colour();
+    canvas.colour(colour);
+    canvas.text(x, y, text);
+    canvas.colour(before);
+}
+
+std::string scr_string_wrap(std::string_view text, double width) {
+    // The blank within 10 000 is no place to break.
+    constexpr std::string_view thousands = "0 0", unbroken = "0\u00a00";
+    std::string whole(text);
+    for (std::size_t at = 0; (at = whole.find(thousands, at)) != whole.npos; at += unbroken.size() - 1)
+        whole.replace(at, thousands.size(), unbroken);
+    return wrapped(canvas.font(), whole, width);
+}
+
+double width_of(std::string_view text) { return text_width(canvas.font(), text); }
+double height_of(std::string_view text) { return text_height(canvas.font(), text); }

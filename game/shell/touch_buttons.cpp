@@ -1,0 +1,145 @@
+#include "game/shell/touch_buttons.h"
+
+#include "game/shell/helpers.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/language.h"
+#include "game/shell/settings.h"
+#include "game/shell/text.h"
+#include "game/state/state.h"
+
+namespace {
+
+const kind_entry<obj_ui_button> ui_button{"obj_ui_button", {{"hovered", &obj_ui_button::hovered},
+    {"is_visible", &obj_ui_button::is_visible}, {"interactable", &obj_ui_button::interactable}}};
+const kind_entry<obj_ui_inspection_button, obj_ui_button> inspection_button{"obj_ui_inspection_button"};
+const kind_entry<obj_ui_interactive_button, obj_ui_button> interactive_button{"obj_ui_interactive_button",
+    {{"toggle", &obj_ui_interactive_button::toggle}}};
+
+// The exploration screen and the detective lend a few of their fields by name.
+constexpr const char *screen = "obj_enddraw", *detective = "obj_quorvin";
+
+instance* first_of(const char* kind_name) {
+    const kind* k = kind_named(kind_name);
+    return k && !k->living.empty() ? k->living.front() : nullptr;
+}
+
+double lent(const char* kind_name, const char* field) {
+    const instance* it = first_of(kind_name);
+    const named_field* f = it ? it->what().field(field) : nullptr;
+    const value v = f ? f->get(*it) : value(0.);
+    return std::holds_alternative<double>(v) ? std::get<double>(v) : 0;
+}
+
+void lend_back(const char* kind_name, const char* field, double v) {
+    instance* it = first_of(kind_name);
+    if (const named_field* f = it ? it->what().field(field) : nullptr) f->set(*it, v);
+}
+
+}  // namespace
+
+void obj_ui_button::create() {
+    persistent = true;
+    depth = -2;                     // before the exploration screen
+    place();
+}
+
+bool obj_ui_button::can_be_seen() const {
+    return first_of(screen) && !lent(screen, "flash1") && !lent(screen, "flash2") && !lent(screen, "flash3") &&
+           session.input_state != pad_mode && wanted();
+}
+
+bool obj_ui_button::is_hovered() const {
+    const double px = stage.view.x + position_x, py = stage.view.y + position_y;
+    return (scr_input_check_action(action::confirm) || scr_input_check_action_held(action::confirm) ||
+            scr_input_check_action_released(action::confirm)) &&
+           scr_input_mouse_over(px - 75, py - 50, px + 50, py + 100);
+}
+
+void obj_ui_button::begin_step() {
+    place();
+    const bool before = hovered;
+    is_visible = can_be_seen();
+    hovered = is_visible && is_hovered();
+    if (is_visible)
+        interactable = state.wait != 1 && state.inspect.free() && !lent(screen, "stuff_request") && lent(screen, "personclick") != 1;
+
+    if (hovered && interactable && scr_input_mouse_action_released(mouse_button::left)) released();
+    if (hovered && interactable && !before) entered();
+    if (!hovered && before) exited();
+}
+
+void obj_ui_button::draw_end() {
+    if (!can_be_seen()) return;
+    constexpr double label_above = 87;
+    const double px = stage.view.x + position_x, py = stage.view.y + position_y;
+    const int colour = lit() ? quorvin_red_color : pale_color;
+
+    canvas.font(fonts.fontmelomedium);
+    canvas.align(across::centre, down::top);
+    canvas.colour(colour);
+    canvas.alpha(interactable ? 1 : .5);
+    scr_draw_text(px, py + (in_chinese() ? 10 : -16) - label_above, uitext[button_ui_text_id]);
+    canvas.sprite(button_sprite, 0, px, py, {.tint = colour});
+    canvas.alpha(1);
+    canvas.colour(pale_color);
+}
+
+// --- the detective's gaze ----------------------------------------------------------------------------------------------
+
+void obj_ui_inspection_button::create() {
+    obj_ui_button::create();
+    button_ui_text_id = 513;
+    button_sprite = spr_ui_inspection_button;
+}
+
+void obj_ui_inspection_button::place() {
+    position_x = machine.inset_left + 140;
+    position_y = stage.view.height - machine.inset_bottom - 110;
+}
+
+bool obj_ui_inspection_button::wanted() const { return state.t_unlocked[2] != 0; }
+bool obj_ui_inspection_button::lit() const { return lent(detective, "inspection") != 0; }
+
+// While the finger is on the button, the detective doesn't take it for a way to go.
+void obj_ui_inspection_button::entered() {
+    lend_back(detective, "skip_logic", true);
+    lend_back(detective, "wants_to_toggle_inspection_mode", true);
+}
+void obj_ui_inspection_button::exited() { lend_back(detective, "skip_logic", false); }
+
+// --- everything that can be touched ------------------------------------------------------------------------------------
+
+void obj_ui_interactive_button::create() {
+    obj_ui_button::create();
+    button_ui_text_id = 512;
+    button_sprite = spr_ui_interactive_button;
+    toggle = settings.menupoints[option::interactables_button] == 2;
+    session.interactable_highlight = false;
+}
+
+void obj_ui_interactive_button::place() {
+    position_x = stage.view.width - machine.inset_right - 140;
+    position_y = stage.view.height - machine.inset_bottom - 110;
+}
+
+bool obj_ui_interactive_button::wanted() const { return state.tutorial[3] != 0; }
+
+bool obj_ui_interactive_button::lit() const {
+    return toggle ? session.interactable_highlight : hovered && interactable && scr_input_mouse_action_held(mouse_button::left);
+}
+
+void obj_ui_interactive_button::released() {
+    if (toggle) session.interactable_highlight = !session.interactable_highlight;
+}
+void obj_ui_interactive_button::entered() {
+    if (!toggle) session.interactable_highlight = true;
+}
+void obj_ui_interactive_button::exited() {
+    if (!toggle) session.interactable_highlight = false;
+}
+
+void scr_mm_update_interactive_mode() {
+    const bool toggle = settings.menupoints[option::interactables_button] != 1;
+    stage.write<obj_ui_interactive_button>(&obj_ui_interactive_button::toggle, toggle);
+    if (!toggle) session.interactable_highlight = false;
+}
