@@ -7,6 +7,8 @@
 
 #include "engine/handles.h"
 
+#include <string>
+#include <string_view>
 #include <vector>
 
 struct voice {
@@ -36,9 +38,6 @@ struct voices {                      // one voice, or all of a sound
 
 class mixer {
 public:
-    mixer();
-    ~mixer();
-
     voice play(sound s, const playing_as& how = {});
     voice play(sound s, double priority, bool loop = false) { return play(s, {.priority = priority, .loop = loop}); }
     void stop(voices v);
@@ -62,7 +61,8 @@ public:
     emitter make_emitter();
     void pitch(emitter e, double to);
 
-    // Groups load in the background and are asked for by name; nothing need wait for them. An unknown group is loaded.
+    // Sounds are read when they are played, whatever their group: nothing ever waits for a group, and one counts as
+    // loaded until it is unloaded.
     void load_group(std::string_view name);
     void unload_group(std::string_view name);   // stops its sounds
     bool group_loaded(std::string_view name) const;
@@ -78,18 +78,22 @@ public:
         bool loop = false, paused = false;
         double gain = 1, pitch = 1;  // the emitter's pitch included
         double position = 0;
-        bool moved = false;          // the position was set, it did not just go on
+        int moves = 0;               // how often the position was set, where it did not just go on
+
+        double own_pitch = 1;
+        emitter from;
+        double gain_to = 1, fade_frames = 0;   // where a fade leads, and how far that is
     };
     const std::vector<heard>& voices_now() const { return alive; }
 
 private:
-    struct fade;
     template <class F> void each(voices v, F f);
-    std::vector<heard> alive;
-    std::vector<fade> fades;
+    const heard* find(voice v) const;
+    void set_pitch(heard& h) const;
+
+    std::vector<heard> alive;        // in the order in which they were started
     std::vector<double> emitter_pitch;
-    std::vector<std::pair<long, int>> emitted;   // voice and its emitter
-    std::vector<std::string> groups;
+    std::vector<std::string> unloaded;
     double master = 1;
     long last = 0;
 };
