@@ -53,7 +53,7 @@ struct mark {
     sprite what_sprite;
     int frame = 0;                 // whole, within the sprite's frames
     double x = 0, y = 0;           // rectangle: left, top
-    double x2 = 0, y2 = 0;         // rectangle: right, bottom; stretched: width, height; view size for onto_view
+    double x2 = 0, y2 = 0;         // rectangle: right, bottom; stretched, onto_surface: width, height
     look how;
     int corners[4] = {white, white, white, white};  // rectangle: top left, top right, bottom right, bottom left
     ::font letters;
@@ -89,6 +89,7 @@ public:
     int colour() const { return ink; }
     double alpha() const { return opacity; }
     ::font font() const { return letters; }
+    ::blend blending() const { return mixing; }
     void default_font(::font f) { usual_letters = f; }
 
     // --- drawing ------------------------------------------------------------------------------------------------

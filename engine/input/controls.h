@@ -16,7 +16,7 @@ enum class key : unsigned char {
     none, backspace, tab, enter, escape, space, left, up, right, down, shift, control, alt, insert, del, home, end,
     page_up, page_down, a, b, c, d, e, f, g, h, i, j, k, l, m, n, o, p, q, r, s, t, u, v, w, x, y, z,
     n0, n1, n2, n3, n4, n5, n6, n7, n8, n9, f1, f2, f3, f4, f5, f6, f7, f8, f9, f10, f11, f12, plus, minus, comma, period,
-    count
+    other, count
 };
 enum class mouse_button : unsigned char { none, left, right, middle, count };
 enum class pad_button : unsigned char {
@@ -24,13 +24,13 @@ enum class pad_button : unsigned char {
 };
 enum class pad_axis : unsigned char { left_x, left_y, right_x, right_y, count };   // -1 to 1, down positive
 
-key key_named(std::string_view name);                // "Enter", "Space", "D", …; none if there is no such key
+key key_named(std::string_view name);                // "Enter", "Space", "D", "PageUp", …; none if there is no such key
 pad_button pad_button_named(std::string_view name);  // "a", "lt", "start", …
 
 struct pad_sample {
     bool connected = false;
     std::string description;
-    std::bitset<static_cast<int>(pad_button::count)> down;
+    std::bitset<static_cast<int>(pad_button::count)> down, hit;
     std::array<double, static_cast<int>(pad_axis::count)> axis{};
 };
 
@@ -92,6 +92,8 @@ private:
         std::array<double, static_cast<int>(pad_axis::count)> axis{};
         double dead_zone = .15;
     };
+    const slot* slot_at(int i) const;
+
     button_states<key> keys;
     button_states<mouse_button> mouse;
     std::vector<slot> slots;

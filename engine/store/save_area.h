@@ -3,12 +3,15 @@
 #pragma once
 
 #include <functional>
+#include <memory>
 #include <optional>
 #include <string>
 #include <string_view>
 
 class save_area {
 public:
+    save_area();
+    ~save_area();
     void open(std::string folder);                       // made when the first file is written
     const std::string& folder() const { return root; }
 
@@ -17,15 +20,18 @@ public:
     bool write(std::string_view name, std::string_view bytes);      // false: said why in the log, the old file stands
     bool remove(std::string_view name);
 
-    // The same in the background. `done` is called between two frames, in the order of the requests.
+    // The same in the background. `done` is called between two frames, in the order of the requests. The calls above
+    // wait for these, so that everything happens in the order asked for.
     void write_later(std::string name, std::string bytes, std::function<void(bool)> done = {});
     void read_later(std::string name, std::function<void(std::optional<std::string>)> done);
     void run_frame();                                    // calls what is done
-    void finish();                                       // waits for all transfers
+    void finish();                                       // waits for all transfers; run_frame() still tells of them
 
 private:
+    class errands;
     std::string path(std::string_view name) const;       // "" when refused
     std::string root;
+    std::unique_ptr<errands> background;
 };
 
 extern save_area saves;

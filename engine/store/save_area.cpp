@@ -1,0 +1,209 @@
+#include "engine/store/save_area.h"
+
+#include "engine/log.h"
+
+#include <cerrno>
+#include <condition_variable>
+#include <cstring>
+#include <deque>
+#include <fcntl.h>
+#include <filesystem>
+#include <fstream>
+#include <mutex>
+#include <sys/stat.h>
+#include <thread>
+#include <unistd.h>
+#include <utility>
+
+save_area saves;
+
+namespace fs = std::filesystem;
+
+namespace {
+
+struct open_file {
+    int number;
+    explicit open_file(int n) : number(n) {}
+    open_file(const open_file&) = delete;
+    ~open_file() { if (number >= 0) ::close(number); }
+    bool close() { return ::close(std::exchange(number, -1)) == 0; }
+};
+
+bool write_all(int file, std::string_view bytes) {
+    while (!bytes.empty()) {
+        ssize_t n = ::write(file, bytes.data(), bytes.size());
+        if (n < 0 && errno == EINTR) continue;
+        if (n <= 0) return false;
+        bytes.remove_prefix(static_cast<std::size_t>(n));
+    }
+    return true;
+}
+
+// On the disk itself, so that the new name outlives a power cut.
+void flush_folder(const fs::path& folder) {
+    open_file f(::open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC));
+    if (f.number >= 0) ::fsync(f.number);
+}
+
+bool make_folders(const fs::path& folder) {
+    if (folder.empty() || fs::is_directory(folder)) return true;
+    if (!make_folders(folder.parent_path())) return false;
+    if (::mkdir(folder.c_str(), 0777) != 0 && errno != EEXIST) return false;
+    flush_folder(folder.parent_path());
+    return true;
+}
+
+// The file is written whole under another name, and takes its own only when it has safely arrived.
+bool replace_file(const fs::path& file, std::string_view bytes) {
+    auto failed = [&](const char* what) {
+        log_line("can't save " + file.string() + ": " + what + ": " + std::strerror(errno));
+        return false;
+    };
+    if (!make_folders(file.parent_path())) return failed("no folder");
+    fs::path beside = file.string() + ".part";
+    open_file f(::open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0666));
+    if (f.number < 0) return failed("can't open it");
+    bool arrived = write_all(f.number, bytes) && ::fsync(f.number) == 0 && f.close();
+    if (!arrived || ::rename(beside.c_str(), file.c_str()) != 0) {
+        failed("can't write it");
+        ::unlink(beside.c_str());
+        return false;
+    }
+    flush_folder(file.parent_path());
+    return true;
+}
+
+std::optional<std::string> read_file(const fs::path& file) {
+    std::error_code none;
+    if (!fs::is_regular_file(file, none)) return {};
+    std::ifstream in(file, std::ios::binary);
+    std::string bytes((std::istreambuf_iterator<char>(in)), {});
+    if (!in || in.bad()) return {};
+    return bytes;
+}
+
+}  // namespace
+
+// One thread that does what it is told, one thing after the other.
+class save_area::errands {
+public:
+    errands() : thread([this] { run(); }) {}
+    ~errands() {
+        {
+            std::scoped_lock hold(lock);
+            ends = true;
+        }
+        changed.notify_all();
+        thread.join();
+    }
+
+    // `work` runs on the thread and returns what is to be called by deliver().
+    void add(std::function<std::function<void()>()> work) {
+        {
+            std::scoped_lock hold(lock);
+            waiting.push_back(std::move(work));
+        }
+        changed.notify_all();
+    }
+    void wait() {
+        std::unique_lock hold(lock);
+        changed.wait(hold, [this] { return waiting.empty(); });
+    }
+    void deliver() {
+        std::deque<std::function<void()>> now;
+        {
+            std::scoped_lock hold(lock);
+            now.swap(done);
+        }
+        for (auto& tell : now) tell();
+    }
+
+private:
+    void run() {
+        std::unique_lock hold(lock);
+        for (;;) {
+            changed.wait(hold, [this] { return ends || !waiting.empty(); });
+            if (waiting.empty()) return;
+            auto work = std::move(waiting.front());
+            hold.unlock();
+            auto tell = work();
+            hold.lock();
+            waiting.pop_front();  // only now: wait() means that the work is done
+            done.push_back(std::move(tell));
+            changed.notify_all();
+        }
+    }
+
+    std::mutex lock;
+    std::condition_variable changed;
+    std::deque<std::function<std::function<void()>()>> waiting;
+    std::deque<std::function<void()>> done;
+    bool ends = false;
+    std::thread thread;  // last: it uses all of the above
+};
+
+save_area::save_area() = default;
+save_area::~save_area() = default;
+
+void save_area::open(std::string folder) {
+    finish();
+    root = std::move(folder);
+}
+
+std::string save_area::path(std::string_view name) const {
+    fs::path p(name);
+    bool plain = !root.empty() && !name.empty() && name.find('\0') == name.npos && name.find('\\') == name.npos && p.is_relative() && p.has_filename();
+    for (const fs::path& part : p) plain = plain && part != ".." && part != ".";
+    if (plain) return (fs::path(root) / p).string();
+    log_once("no file of the save area can be called '" + std::string(name) + "'");
+    return "";
+}
+
+bool save_area::exists(std::string_view name) const {
+    if (background) background->wait();
+    std::string file = path(name);
+    std::error_code none;
+    return !file.empty() && fs::is_regular_file(file, none);
+}
+
+std::optional<std::string> save_area::read(std::string_view name) const {
+    if (background) background->wait();
+    std::string file = path(name);
+    return file.empty() ? std::nullopt : read_file(file);
+}
+
+bool save_area::write(std::string_view name, std::string_view bytes) {
+    if (background) background->wait();
+    std::string file = path(name);
+    return !file.empty() && replace_file(file, bytes);
+}
+
+bool save_area::remove(std::string_view name) {
+    if (background) background->wait();
+    std::string file = path(name);
+    std::error_code none;
+    return !file.empty() && fs::is_regular_file(file, none) && fs::remove(file, none);
+}
+
+void save_area::write_later(std::string name, std::string bytes, std::function<void(bool)> done) {
+    if (!background) background = std::make_unique<errands>();
+    background->add([file = path(name), bytes = std::move(bytes), done = std::move(done)] {
+        bool written = !file.empty() && replace_file(file, bytes);
+        return [written, done] { if (done) done(written); };
+    });
+}
+
+void save_area::read_later(std::string name, std::function<void(std::optional<std::string>)> done) {
+    if (!background) background = std::make_unique<errands>();
+    background->add([file = path(name), done = std::move(done)] {
+        return [bytes = file.empty() ? std::nullopt : read_file(file), done] { if (done) done(bytes); };
+    });
+}
+
+void save_area::run_frame() {
+    if (background) background->deliver();
+}
+
+void save_area::finish() {
+    if (background) background->wait();
+}
