@@ -1,0 +1,154 @@
+#include "engine/device/devices.h"
+#include "engine/device/hands.h"
+#include "engine/device/renderer.h"
+#include "engine/device/speaker.h"
+#include "engine/draw/canvas.h"
+#include "engine/log.h"
+#include "engine/machine.h"
+
+#include <chrono>
+#include <thread>
+
+namespace {
+
+using steady = std::chrono::steady_clock;
+constexpr int frames_a_second = 30;
+constexpr auto most_behind = std::chrono::seconds(1);   // a machine that slept does not make up for the night
+
+void learn_display(SDL_Window* window) {
+    SDL_DisplayMode mode;
+    if (SDL_GetCurrentDisplayMode(std::max(0, SDL_GetWindowDisplayIndex(window)), &mode)) return;
+    machine.display_width = mode.w, machine.display_height = mode.h;
+}
+
+void learn_language() {
+    SDL_Locale* preferred = SDL_GetPreferredLocales();
+    if (preferred && preferred->language) {
+        machine.language = preferred->language;
+        machine.region = preferred->country ? preferred->country : "";
+    }
+    SDL_free(preferred);
+}
+
+// What the game wishes of its window, as far as it has been done.
+class window_keeper {
+public:
+    explicit window_keeper(SDL_Window* w) : window(w) {}
+
+    void obey() {
+        if (machine.full_screen != full) {
+            full = machine.full_screen;
+            SDL_SetWindowFullscreen(window, full ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+            width = height = 0;
+        }
+        if (!full && (machine.window_width != width || machine.window_height != height)) resize();
+        if (machine.mouse_shown != mouse) SDL_ShowCursor((mouse = machine.mouse_shown) ? SDL_ENABLE : SDL_DISABLE);
+        for (const std::string& page : std::exchange(machine.pages_to_open, {}))
+            if ((!page.starts_with("https://") && !page.starts_with("http://")) || SDL_OpenURL(page.c_str()))
+                log_line("The page " + page + " can't be opened");
+    }
+
+    void see(const SDL_WindowEvent& e) {
+        switch (e.event) {
+        case SDL_WINDOWEVENT_FOCUS_GAINED: machine.focused = true; break;
+        case SDL_WINDOWEVENT_FOCUS_LOST: machine.focused = false; break;
+        case SDL_WINDOWEVENT_MINIMIZED:
+        case SDL_WINDOWEVENT_HIDDEN: seen = false; break;
+        case SDL_WINDOWEVENT_RESTORED:
+        case SDL_WINDOWEVENT_SHOWN:
+        case SDL_WINDOWEVENT_EXPOSED: seen = true; break;
+        case SDL_WINDOWEVENT_SIZE_CHANGED:   // by the player's hand too
+            if (!full) machine.window_width = width = e.data1, machine.window_height = height = e.data2;
+            break;
+        default: break;
+        }
+    }
+
+    bool seen = true;
+
+private:
+    // As wished, or as large as there is room for in that shape; in the middle of the display.
+    void resize() {
+        width = machine.window_width, height = machine.window_height;
+        SDL_Rect room{0, 0, width, height};
+        int top = 0, left = 0, bottom = 0, right = 0;
+        SDL_GetDisplayUsableBounds(std::max(0, SDL_GetWindowDisplayIndex(window)), &room);
+        SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+        const fitted f = fit_picture(width, height, room.w - left - right, room.h - top - bottom);
+        if (f.width < width) machine.window_width = width = f.width, machine.window_height = height = f.height;
+        SDL_SetWindowSize(window, width, height);
+        SDL_SetWindowPosition(window, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
+    }
+
+    SDL_Window* window;
+    bool full = false, mouse = true;
+    int width = 0, height = 0;
+};
+
+// Where the mouse finds the picture: SDL counts in its own units, which may be larger than pixels.
+picture_place place_for_hands(SDL_Window* window, int pixel_width, int pixel_height) {
+    int w = 1, h = 1;
+    SDL_GetWindowSize(window, &w, &h);
+    const fitted f = fit_picture(canvas.interface_width(), canvas.interface_height(), pixel_width, pixel_height);
+    const double x = double(w) / pixel_width, y = double(h) / pixel_height;
+    return {f.x * x, f.y * y, f.width * x, f.height * y, canvas.interface_width(), canvas.interface_height()};
+}
+
+}  // namespace
+
+int run_in_window(const content_folders& content, const std::string& title, const std::function<void(const input_sample&)>& frame) {
+    std::string why;
+    std::unique_ptr<graphics_window> device;
+    if (SDL_Init(SDL_INIT_VIDEO)) why = SDL_GetError();
+    else device = graphics_window::open(title.c_str(), machine.window_width, machine.window_height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI, why);
+    if (!device) {
+        log_line(title + " needs a display and a graphics driver with OpenGL 3.3 or ES 3. The system says: " + why);
+        return 1;
+    }
+    SDL_Window* window = device->window;
+    SDL_GL_SetSwapInterval(1);
+    learn_display(window);
+    learn_language();
+    if (SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER)) log_line(std::string("There are no gamepads: ") + SDL_GetError());
+    speaker_open(content);
+
+    {
+        art_store store(content);
+        renderer painter(device->embedded, store);
+        window_keeper keeper(window);
+        art.use(&store);
+
+        auto due = steady::now();
+        for (long n = 0; !machine.quit; ++n) {
+            for (SDL_Event e; SDL_PollEvent(&e);) {
+                if (e.type == SDL_QUIT) machine.quit = true;
+                if (e.type == SDL_WINDOWEVENT) keeper.see(e.window);
+                hands_event(e);
+            }
+            keeper.obey();
+            int width = 1, height = 1;
+            SDL_GL_GetDrawableSize(window, &width, &height);
+            width = std::max(1, width), height = std::max(1, height);
+
+            frame(hands_sample(place_for_hands(window, width, height)));
+            speaker_frame();
+
+            // A late frame is made up for: the next ones come at once, and are shown when there is time again.
+            due += std::chrono::nanoseconds(1'000'000'000 / frames_a_second);
+            due = std::max(due, steady::now() - most_behind);
+            if (keeper.seen && steady::now() < due + std::chrono::milliseconds(1000 / frames_a_second)) {
+                painter.draw(0, width, height, .02);
+                SDL_GL_SwapWindow(window);
+            } else {
+                store.update(0);
+            }
+            std::this_thread::sleep_until(due);
+        }
+        art.use(nullptr);
+        canvas.lose_surfaces();
+    }
+    speaker_close();
+    device.reset();
+    SDL_Quit();
+    return machine.exit_status;
+}

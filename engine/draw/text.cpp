@@ -1,0 +1,129 @@
+#include "engine/draw/text.h"
+
+#include "engine/draw/typeface.h"
+
+#include <algorithm>
+
+namespace {
+
+struct known_font {
+    std::vector<std::string> families;
+    double size = 0;
+    typeface* face = nullptr;
+};
+std::vector<known_font> fonts;
+
+const known_font& known(font f) {
+    if (fonts.empty()) make_font({"sans"}, 24);
+    return fonts[f && f.index < static_cast<int>(fonts.size()) ? f.index : 0];
+}
+
+bool is_wide(char32_t c) {   // Chinese letters and signs, which part anywhere
+    return (c >= 0x2e80 && c < 0xa000) || (c >= 0xf900 && c < 0xfb00) || (c >= 0xff00 && c < 0xfff0) || c >= 0x20000;
+}
+bool never_first(char32_t c) { return std::u32string_view(U"!?:;%».,)。，、！？：；”’）》」』…").find(c) != std::u32string_view::npos; }
+bool never_last(char32_t c) { return std::u32string_view(U"«(“‘（《「『").find(c) != std::u32string_view::npos; }
+
+double height_of_lines(font f, std::string_view text, double separation) {
+    if (text.empty()) return 0;
+    return double(1 + std::count(text.begin(), text.end(), '\n')) * (separation < 0 ? line_height(f) : separation);
+}
+
+}  // namespace
+
+font make_font(const std::vector<std::string>& families, double pixel_size) {
+    auto same = std::find_if(fonts.begin(), fonts.end(), [&](auto& f) { return f.size == pixel_size && f.families == families; });
+    if (same == fonts.end()) same = fonts.insert(fonts.end(), {families, pixel_size, &typeface_of(families)});
+    return {static_cast<int>(same - fonts.begin())};
+}
+
+typeface& typeface_of(font f) { return *known(f).face; }
+double font_size(font f) { return known(f).size; }
+double line_height(font f) { return known(f).size * known(f).face->line_height; }
+
+double text_width(font f, std::string_view text) {
+    const known_font& k = known(f);
+    double widest = 0, line = 0;
+    for (std::size_t at = 0; at < text.size();) {
+        char32_t c = next_character(text, at);
+        if (c == '\n') line = 0;
+        else widest = std::max(widest, line += k.face->advance(c));
+    }
+    return widest * k.size;
+}
+
+double text_height(font f, std::string_view text) { return height_of_lines(f, text, -1); }
+
+double wrapped_height(font f, std::string_view text, double width, double separation) {
+    return height_of_lines(f, wrapped(f, text, width), separation);
+}
+
+std::string wrapped(font f, std::string_view text, double width) {
+    const known_font& k = known(f);
+    if (!(width > 0)) return std::string(text);
+    const double room = width / k.size + 1e-9;
+    std::string out;
+    out.reserve(text.size() + 8);
+    double line = 0;                                    // up to here
+    std::size_t gap = std::string::npos;                // the last place in `out` where this line may end
+    double up_to_gap = 0;                               // … and the line's width there
+    char32_t last = '\n', before_last = '\n';
+
+    for (std::size_t at = 0; at < text.size();) {
+        std::size_t from = at;
+        char32_t c = next_character(text, at);
+        if (c == '\n') {
+            line = 0, gap = std::string::npos;
+        } else {
+            if (last == ' ' && c != ' ' && !never_first(c) && !never_last(before_last)) gap = out.size() - 1, up_to_gap = line;
+            else if (last != ' ' && last != '\n' && (is_wide(c) || is_wide(last)) && c != ' ' && !never_first(c) && !never_last(last))
+                gap = out.size(), up_to_gap = line;
+            line += k.face->advance(c);
+            if (line > room && c != ' ' && gap != std::string::npos) {
+                if (gap < out.size() && out[gap] == ' ') out[gap] = '\n';
+                else out.insert(gap, 1, '\n');
+                line -= up_to_gap;
+                gap = std::string::npos;
+            }
+        }
+        out.append(text, from, at - from);
+        before_last = last, last = c;
+    }
+    return out;
+}
+
+// --- characters -----------------------------------------------------------------------------------------------------
+
+char32_t next_character(std::string_view text, std::size_t& at) {
+    constexpr char32_t damaged = 0xfffd;
+    auto first = static_cast<unsigned char>(text[at++]);
+    if (first < 0x80) return first;
+    int more = first >= 0xf0 && first < 0xf5 ? 3 : first >= 0xe0 && first < 0xf0 ? 2 : first >= 0xc2 && first < 0xe0 ? 1 : 0;
+    if (!more || at + more > text.size()) return damaged;
+    char32_t c = first & (0x3f >> more);
+    for (int i = 0; i < more; ++i) {
+        auto next = static_cast<unsigned char>(text[at + i]);
+        if ((next & 0xc0) != 0x80) return damaged;
+        c = c << 6 | (next & 0x3f);
+    }
+    constexpr char32_t least[] = {0, 0x80, 0x800, 0x10000};
+    if (c < least[more] || c > 0x10ffff || (c >= 0xd800 && c < 0xe000)) return damaged;
+    at += more;
+    return c;
+}
+
+int characters(std::string_view text) {
+    int n = 0;
+    for (std::size_t at = 0; at < text.size(); ++n) next_character(text, at);
+    return n;
+}
+
+std::string characters_from(std::string_view text, int from, int n) {
+    std::size_t at = 0;
+    for (; from > 0 && at < text.size(); --from) next_character(text, at);
+    std::size_t start = at;
+    for (; n > 0 && at < text.size(); --n) next_character(text, at);
+    return std::string(text.substr(start, at - start));
+}
+
+std::string first_characters(std::string_view text, int n) { return characters_from(text, 0, n); }
