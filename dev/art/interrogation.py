@@ -2,13 +2,15 @@
 import interrogation_intro
 import interrogation_people
 import interrogation_stage
+import retro_game
+import retro_set
 from plain import paint
 
 painters = {}
-for part in (interrogation_intro, interrogation_people, interrogation_stage):
+for part in (interrogation_intro, interrogation_people, interrogation_stage, retro_game, retro_set):
     painters.update(part.painters)
 
-HALF = ('spr_int_backs', 'spr_inter_redlight', 'spr_inter_final_', 'spr_interintro_', 'spr_pb_tv')
+HALF = ('spr_int_backs', 'spr_inter_redlight', 'spr_inter_final_', 'spr_interintro_', 'spr_pb_tv_light')
 
 
 def scale(sprite):
