@@ -184,10 +184,13 @@ def hand(kind, skin):
                 + palm + finger(14, -22, 50, -36, 17, skin) + line('M52 -12L84 -12M52 1L82 3', line_tone, 3))
     if kind == 'fist':
         out = path('M-14 -24Q20 -38 56 -32Q74 -26 72 -4Q74 26 54 32Q26 38 -14 24z', skin) + path('M-14 6Q30 16 73 2Q74 26 54 32Q26 38 -14 24z', dark)
-        return out + line('M50 -14Q62 -16 70 -13M50 2Q62 0 71 2M48 17Q58 15 66 17', line_tone, 3.5) + finger(16, -16, 48, -4, 19, skin) + line('M22 -4Q38 6 54 5', line_tone, 3.5)
+        return out + line('M50 -14Q62 -16 70 -13M50 2Q62 0 71 2M48 17Q58 15 66 17', line_tone, 3.5) + finger(16, -16, 48, -4, 19, skin) + line('M22 -4Q38 6 54 5',
+            line_tone, 3.5)
     if kind == 'point':
-        out = finger(44, -20, 116, -22, 17, skin) + path('M-14 -24Q20 -38 52 -32Q68 -26 66 -4Q68 26 50 32Q26 38 -14 24z', skin) + path('M-14 6Q30 16 67 2Q68 26 50 32Q26 38 -14 24z', dark)
-        return out + line('M46 -10Q60 -12 66 -9M46 4Q58 2 66 4M44 18Q54 16 62 18', line_tone, 3.5) + finger(12, -14, 44, -2, 18, skin) + line('M18 -2Q34 8 50 7', line_tone, 3.5)
+        out = finger(44, -20, 116, -22, 17, skin) + path('M-14 -24Q20 -38 52 -32Q68 -26 66 -4Q68 26 50 32Q26 38 -14 24z',
+            skin) + path('M-14 6Q30 16 67 2Q68 26 50 32Q26 38 -14 24z', dark)
+        return out + line('M46 -10Q60 -12 66 -9M46 4Q58 2 66 4M44 18Q54 16 62 18', line_tone, 3.5) + finger(12, -14, 44, -2, 18, skin) + line('M18 -2Q34 8 50 7',
+            line_tone, 3.5)
     if kind == 'open':
         return (finger(36, 14, 82, 42, 15, dark) + finger(40, 4, 100, 16, 16, skin) + finger(40, -8, 104, -14, 16, skin) + finger(36, -18, 92, -40, 16, skin)
                 + palm + finger(12, -20, 30, -62, 17, skin) + line('M22 -4Q34 6 36 20', line_tone, 3))
@@ -214,7 +217,8 @@ def pen(x0, y0, x1, y1):
     """From its end to its point."""
     k = 16 / math.hypot(x1 - x0, y1 - y0)
     dx, dy = (x1 - x0) * k, (y1 - y0) * k
-    return line(f'M{n(x0)} {n(y0)}L{n(x1 - dx)} {n(y1 - dy)}', INK, 12) + line(f'M{n(x1 - dx)} {n(y1 - dy)}L{n(x1)} {n(y1)}', LAMP, 6) + line(f'M{n(x0)} {n(y0)}L{n(x0 + dx)} {n(y0 + dy)}', RED, 12)
+    return line(f'M{n(x0)} {n(y0)}L{n(x1 - dx)} {n(y1 - dy)}', INK, 12) + line(f'M{n(x1 - dx)} {n(y1 - dy)}L{n(x1)} {n(y1)}', LAMP,
+        6) + line(f'M{n(x0)} {n(y0)}L{n(x0 + dx)} {n(y0 + dy)}', RED, 12)
 
 
 def notebook():
@@ -246,7 +250,8 @@ def arm(one, p, which, shoulder):
     if abs(angle) > 100:
         flip = 1 - flip
     held = p[f'{which}_holds']
-    inner = (HELD[held]() if held and held != 'cigarette' and not held.startswith('pen') else '') + hand(p[f'{which}_hand'], skin) + (HELD[held]() if held in ('cigarette', 'pen', 'pen_point') else '')
+    inner = (HELD[held]() if held and held != 'cigarette' and not held.startswith('pen') else '') + hand(p[f'{which}_hand'],
+        skin) + (HELD[held]() if held in ('cigarette', 'pen', 'pen_point') else '')
     place = f'rotate({n(angle + p[f"{which}_turn"])}) scale(1.12,{-1.12 if flip else 1.12})'
     out = f'<g transform="translate({pt(wrist)}) {place}">{inner}</g>'
     if front and wrist[1] < -400:                        # before the face it throws a little shade
@@ -274,14 +279,15 @@ SLIM = 'M-60 -474Q-128 -456 -154 -388Q-160 -262 -118 -176Q-136 -80 -166 80H160Q1
 
 def chest(one, back):
     top, accent, skin, wear = one['top'], one['accent'], one['skin'], one['wear']
-    dark, darker = tone(top), tone(top, .55)
+    darker = tone(top, .55)
     form = SLIM if wear == 'dress' else CHEST
     out = split(form, top, -40, 12, .72)
     if back:
         return out + line('M6 -440V30', darker, 5) + path('M-64 -474Q6 -430 76 -474L60 -496H-50z', tone(top, .85))
     if wear == 'coat':
         return out + (path('M-58 -478L26 -150L92 -478Q14 -430 -58 -478z', accent) + path('M-58 -478L26 -150L4 -446Q-30 -456 -58 -478z', tone(accent, .72))
-                      + path('M-64 -500L-122 -440L-98 -338L-128 -316L26 -96L0 -226Q-52 -350 -46 -486z', tone(top, 1.18)) + path('M-64 -500L-122 -440L-98 -338L-128 -316L-72 -236Q-92 -370 -64 -500z', tone(top, .84))
+                      + path('M-64 -500L-122 -440L-98 -338L-128 -316L26 -96L0 -226Q-52 -350 -46 -486z', tone(top, 1.18))
+                      + path('M-64 -500L-122 -440L-98 -338L-128 -316L-72 -236Q-92 -370 -64 -500z', tone(top, .84))
                       + path('M96 -500L148 -438L126 -338L152 -316L26 -96L42 -226Q84 -350 82 -486z', tone(top, 1.42)) + line('M26 -96L30 40', darker, 6)
                       + disc(56, -64, 10, darker) + disc(58, 8, 10, darker))
     if wear == 'hoodie':
@@ -291,23 +297,31 @@ def chest(one, back):
                       + path('M-74 -112H92L118 60H-104z', tone(top, .86)) + line('M-74 -112L-104 60M92 -112L118 60', tone(top, .62), 5))
     if wear == 'cardigan':
         return out + (path('M-58 -480L22 -286L86 -480Q12 -444 -58 -480z', tone(accent, 1.12)) + path('M-58 -480L22 -286L2 -452Q-34 -460 -58 -480z', tone(accent, .8))
-                      + line('M-66 -486L22 -286L92 -486', tone(top, 1.2), 17) + line('M22 -286L28 40', darker, 6) + ''.join(disc(46, y, 9, accent) for y in (-240, -150, -60))
+                      + line('M-66 -486L22 -286L92 -486', tone(top, 1.2), 17) + line('M22 -286L28 40', darker, 6)
+                      + ''.join(disc(46, y, 9, accent) for y in (-240, -150, -60))
                       + path('M-118 -96H-50V-84H-118z', darker))
     if wear == 'dress':
         return out + (path('M-46 -482Q10 -350 74 -482Q14 -446 -46 -482z', skin) + path('M-46 -482Q-30 -430 -6 -412L2 -460Q-24 -468 -46 -482z', tone(skin, .82))
-                      + line('M-48 -482Q12 -346 78 -482', accent, 10) + path('M-121 -196Q0 -172 120 -196L124 -156Q0 -130 -124 -156z', accent) + path('M-121 -196Q-80 -188 -34 -184L-32 -144Q-80 -148 -124 -156z', tone(accent, .78)))
+                      + line('M-48 -482Q12 -346 78 -482', accent, 10) + path('M-121 -196Q0 -172 120 -196L124 -156Q0 -130 -124 -156z', accent)
+                      + path('M-121 -196Q-80 -188 -34 -184L-32 -144Q-80 -148 -124 -156z', tone(accent, .78)))
     if wear == 'apron':
-        return out + (path('M-50 -480L14 -404L80 -480Q14 -446 -50 -480z', skin) + path('M-64 -488L-16 -402L14 -404L-44 -476zM94 -488L44 -402L14 -404L76 -476z', tone(top, 1.28)) + line('M14 -404V-312', darker, 5)
-                      + line('M-74 -470L-66 -312M102 -470L92 -312', accent, 17) + path('M-84 -316H110L122 40H-104z', accent) + path('M-84 -316H-14L-26 40H-104z', tone(accent, .76)) + path('M-30 -170H74L68 -86H-24z', tone(accent, .86)) + line('M-30 -170H74', tone(accent, .62), 5))
+        return out + (path('M-50 -480L14 -404L80 -480Q14 -446 -50 -480z', skin)
+            + path('M-64 -488L-16 -402L14 -404L-44 -476zM94 -488L44 -402L14 -404L76 -476z', tone(top, 1.28)) + line('M14 -404V-312', darker, 5)
+                      + line('M-74 -470L-66 -312M102 -470L92 -312', accent, 17) + path('M-84 -316H110L122 40H-104z', accent)
+                      + path('M-84 -316H-14L-26 40H-104z', tone(accent, .76)) + path('M-30 -170H74L68 -86H-24z', tone(accent, .86))
+                      + line('M-30 -170H74', tone(accent, .62), 5))
     if wear == 'bare':
         ink = tone(skin, .74)
         towel = '#f4f8f7'
-        return out + (line('M-58 -420Q-20 -400 4 -408M96 -420Q60 -400 34 -408', ink, 6) + line('M-96 -276Q-50 -242 0 -268M34 -268Q76 -242 122 -276M16 -392V-296', ink, 6) + disc(-48, -290, 7, ink) + disc(86, -290, 7, ink)
-                      + line('M18 -234V-190', ink, 5) + path('M-164 -176Q0 -136 164 -178L174 60H-170z', towel) + path('M-164 -176Q-110 -160 -40 -154L-26 60H-170z', '#c7d5d4') + path('M-164 -176Q0 -136 164 -178L166 -150Q0 -106 -166 -146z', '#dfe9ee')
+        return out + (line('M-58 -420Q-20 -400 4 -408M96 -420Q60 -400 34 -408', ink, 6) + line('M-96 -276Q-50 -242 0 -268M34 -268Q76 -242 122 -276M16 -392V-296', ink, 6)
+            + disc(-48, -290, 7, ink) + disc(86, -290, 7, ink)
+                      + line('M18 -234V-190', ink, 5) + path('M-164 -176Q0 -136 164 -178L174 60H-170z', towel)
+                      + path('M-164 -176Q-110 -160 -40 -154L-26 60H-170z', '#c7d5d4') + path('M-164 -176Q0 -136 164 -178L166 -150Q0 -106 -166 -146z', '#dfe9ee')
                       + path('M62 -156L118 -166L132 40H76z', '#dfe9ee') + line('M-160 -20Q0 10 170 -22', '#9fc4cf', 12))
     collar = tone(top, 1.2)                              # a jacket
     return out + (path('M-52 -480L26 -268L84 -480Q14 -442 -52 -480z', accent) + path('M-52 -480L26 -268L4 -450Q-30 -460 -52 -480z', tone(accent, .78))
-                  + path('M-64 -494L-96 -426L-20 -330L26 -262L-8 -380Q-40 -430 -46 -480z', tone(top, .9)) + path('M92 -494L126 -426L58 -330L26 -262L46 -380Q76 -430 78 -480z', collar)
+                  + path('M-64 -494L-96 -426L-20 -330L26 -262L-8 -380Q-40 -430 -46 -480z', tone(top, .9))
+                  + path('M92 -494L126 -426L58 -330L26 -262L46 -380Q76 -430 78 -480z', collar)
                   + line('M26 -262L32 40', darker, 6) + line('M-124 -110L-60 -98M86 -98L134 -108', darker, 5))
 
 
@@ -361,7 +375,9 @@ def eyes(one, p, t):
                 out += oval(round(x, 1), round(dy, 1), round(rx + 9 * wide, 1), round(ry + 8 * wide, 1), '#f4f8f7')
             k = 1 - .42 * wide
             top = dy - ry + 2 * ry * lids * .9
-            ball = oval(round(x + lx, 1), round(dy + ly, 1), round(rx * k, 1), round(ry * k, 1), one['iris'] if one['iris'] != INK else '#191615') + disc(round(x + lx - 5 * k, 1), round(dy + ly - 8 * k, 1), round(4.5 * k, 1), '#ffffff', 'opacity=".85"')
+            ball = oval(round(x + lx, 1), round(dy + ly, 1), round(rx * k, 1), round(ry * k, 1),
+                one['iris'] if one['iris'] != INK else '#191615') + disc(round(x + lx - 5 * k, 1), round(dy + ly - 8 * k, 1), round(4.5 * k, 1), '#ffffff',
+                'opacity=".85"')
             if lids > .05:
                 form = f'M{n(x - 40)} {n(top)}H{n(x + 40)}V{n(dy + 60)}H{n(x - 40)}z'
                 out += cut(form, ball) + line(f'M{n(x - rx - 3)} {n(top + 1)}H{n(x + rx + 3)}', tone(skin, .5), 7)
@@ -438,7 +454,8 @@ def head(one, p):
     out += at(round(60 * t, 1), round(80 + dy * .8, 1), mouth, 0, 1 - .08 * t, 1)
     out += nose(one, p, t)
     if one['moustache']:
-        out += at(round(64 * t, 1), round(60 + dy * .85, 1), path('M-46 10Q-34 -18 -4 -13L2 -10L8 -13Q38 -17 48 9Q30 0 14 4Q4 8 0 3Q-4 8 -14 5Q-32 2 -46 10z', one['hair']), 0, 1 - .1 * t, 1)
+        out += at(round(64 * t, 1), round(60 + dy * .85, 1),
+            path('M-46 10Q-34 -18 -4 -13L2 -10L8 -13Q38 -17 48 9Q30 0 14 4Q4 8 0 3Q-4 8 -14 5Q-32 2 -46 10z', one['hair']), 0, 1 - .1 * t, 1)
     out += eyes(one, p, t)
     out += hair_over(one, t, dy)
     if t >= .5 and cut_name not in ('long',):
@@ -452,7 +469,8 @@ def head(one, p):
     if p['glasses'] > .5:
         gap = 47 - 19 * t
         y = dy - 6
-        out += path(f'M{n(f - gap - 36)} {n(y - 20)}h62q4 46 -28 48q-32 -4 -34 -48zM{n(f + gap - 24)} {n(y - 20)}h54q0 46 -28 48q-28 -4 -26 -48z', INK) + line(f'M{n(f - gap + 20)} {n(y - 16)}H{n(f + gap - 20)}M{n(f - gap - 34)} {n(y - 14)}L-78 {n(y - 20)}', INK, 8)
+        out += path(f'M{n(f - gap - 36)} {n(y - 20)}h62q4 46 -28 48q-32 -4 -34 -48zM{n(f + gap - 24)} {n(y - 20)}h54q0 46 -28 48q-28 -4 -26 -48z',
+            INK) + line(f'M{n(f - gap + 20)} {n(y - 16)}H{n(f + gap - 20)}M{n(f - gap - 34)} {n(y - 14)}L-78 {n(y - 20)}', INK, 8)
     return out
 
 
@@ -471,14 +489,16 @@ def tears(one, run, dy, t):
     out = ''
     for x, shift in ((f - gap, 0), (f + gap, .5)):
         k = (run + shift) % 1
-        out += line(f'M{n(x - 2)} {n(dy + 26)}V{n(dy + 46 + 30 * k)}', '#9fd7ee', 9, 'opacity=".85"') + path(f'M{n(x - 2)} {n(dy + 40 + 34 * k)}q-13 24 0 30q13 -6 0 -30z', '#9fd7ee')
+        out += line(f'M{n(x - 2)} {n(dy + 26)}V{n(dy + 46 + 30 * k)}', '#9fd7ee', 9,
+            'opacity=".85"') + path(f'M{n(x - 2)} {n(dy + 40 + 34 * k)}q-13 24 0 30q13 -6 0 -30z', '#9fd7ee')
     return out
 
 
 def hair_behind(one, t):
     hair = tone(one['hair'], .76)
     if one['cut'] == 'long':
-        return path(morph('M-122 -50Q-176 150 -134 300Q-60 306 -6 160L-20 -100z', 'M-130 -50Q-170 140 -140 290Q-70 300 -54 160H54Q70 300 140 290Q170 140 130 -50z', t), hair)
+        return path(morph('M-122 -50Q-176 150 -134 300Q-60 306 -6 160L-20 -100z', 'M-130 -50Q-170 140 -140 290Q-70 300 -54 160H54Q70 300 140 290Q170 140 130 -50z', t),
+            hair)
     return ''
 
 
@@ -508,19 +528,25 @@ def hair_over(one, t, dy):
         out = ''.join(disc(x, y, r, hair) for x, y, r in places if r > 8)
         return out + ''.join(disc(round(x - 9, 1), y + 9, round(r * .66, 1), tone(hair, .84)) for x, y, r in places[:3] + places[5:6])
     if kind == 'bald':
-        return path(morph('M-122 52Q-138 -44 -104 -72Q-86 -40 -70 40z', 'M-122 40Q-134 -40 -112 -66Q-102 -30 -102 40z', t), hair) + ('' if t > .5 else path('M122 40Q134 -40 112 -66Q102 -30 102 40z', hair))
-    sides = path(morph('M-118 46Q-134 -50 -118 -98L-54 -88L-74 34z', 'M-122 34Q-134 -50 -118 -92L-94 -80L-102 24z', t), hair) + ('' if t > .5 else path('M122 34Q134 -50 118 -92L94 -80L102 24z', hair))
+        return path(morph('M-122 52Q-138 -44 -104 -72Q-86 -40 -70 40z', 'M-122 40Q-134 -40 -112 -66Q-102 -30 -102 40z', t),
+            hair) + ('' if t > .5 else path('M122 40Q134 -40 112 -66Q102 -30 102 40z', hair))
+    sides = path(morph('M-118 46Q-134 -50 -118 -98L-54 -88L-74 34z', 'M-122 34Q-134 -50 -118 -92L-94 -80L-102 24z', t),
+        hair) + ('' if t > .5 else path('M122 34Q134 -50 118 -92L94 -80L102 24z', hair))
     if kind == 'cap':
         cloth = one['accent']
         form = morph('M-128 -46Q-138 -190 6 -190Q134 -186 126 -66Q4 -100 -128 -46z', 'M-128 -46Q-138 -190 0 -190Q138 -190 128 -46Q0 -104 -128 -46z', t)
         peak = morph('M54 -92Q150 -98 226 -58Q226 -40 196 -38Q110 -66 24 -62z', 'M-92 -76Q0 -116 92 -76Q126 -30 112 -24Q0 -74 -112 -24Q-126 -30 -92 -76z', t)
-        return sides + split(form, tone(cloth, 1.15), -40, 20, .72) + path(peak, tone(cloth, 1.6)) + disc(6, -188, 10, tone(cloth, 1.6)) + line(morph('M6 -186Q60 -150 74 -88', 'M0 -186Q0 -150 0 -100', t), tone(cloth, .8), 4)
+        return sides + split(form, tone(cloth, 1.15), -40, 20, .72) + path(peak, tone(cloth, 1.6)) + disc(6, -188, 10,
+            tone(cloth, 1.6)) + line(morph('M6 -186Q60 -150 74 -88', 'M0 -186Q0 -150 0 -100', t), tone(cloth, .8), 4)
     if kind == 'hat':
         felt = one.get('hat', '#2d3438')
         crown = morph('M-122 -96Q-136 -246 10 -246Q140 -246 128 -98Q4 -136 -122 -96z', 'M-124 -96Q-138 -246 0 -246Q138 -246 124 -96Q0 -136 -124 -96z', t)
-        brim = morph('M-196 -92Q-184 -116 -120 -122Q10 -158 130 -126Q196 -112 208 -78Q208 -56 176 -58Q20 -108 -158 -58Q-202 -60 -196 -92z', 'M-202 -92Q-190 -118 -120 -124Q0 -154 120 -124Q190 -118 202 -92Q200 -62 162 -66Q0 -108 -162 -66Q-200 -62 -202 -92z', t)
-        return (sides + path(morph('M-70 -84Q30 -116 122 -78L116 -46Q30 -80 -66 -48z', 'M-106 -80Q0 -112 106 -80L104 -50Q0 -80 -104 -50z', t), '#000000', 'opacity=".2"') + split(crown, felt, -46, 16, .76)
-                + split(morph('M-124 -132Q6 -170 130 -132V-100Q6 -138 -123 -98z', 'M-126 -132Q0 -170 126 -132V-98Q0 -138 -126 -98z', t), one['accent'], -46, 16, .72) + split(brim, felt, -70, 26, .76))
+        brim = morph('M-196 -92Q-184 -116 -120 -122Q10 -158 130 -126Q196 -112 208 -78Q208 -56 176 -58Q20 -108 -158 -58Q-202 -60 -196 -92z',
+            'M-202 -92Q-190 -118 -120 -124Q0 -154 120 -124Q190 -118 202 -92Q200 -62 162 -66Q0 -108 -162 -66Q-200 -62 -202 -92z', t)
+        return (sides + path(morph('M-70 -84Q30 -116 122 -78L116 -46Q30 -80 -66 -48z', 'M-106 -80Q0 -112 106 -80L104 -50Q0 -80 -104 -50z', t), '#000000', 'opacity=".2"')
+            + split(crown, felt, -46, 16, .76)
+                + split(morph('M-124 -132Q6 -170 130 -132V-100Q6 -138 -123 -98z', 'M-126 -132Q0 -170 126 -132V-98Q0 -138 -126 -98z', t), one['accent'], -46, 16, .72)
+                + split(brim, felt, -70, 26, .76))
     return sides
 
 
@@ -531,7 +557,8 @@ def head_behind(one):
     skull = 'M-112 -10Q-122 -142 0 -140Q122 -142 112 -10Q108 128 0 134Q-108 128 -112 -10z'
     if kind == 'cap':
         cloth = one['accent']
-        return (out + path(skull, tone(skin, .8)) + path('M-114 -40Q-112 84 -70 96H70Q112 84 114 -40z', hair) + split('M-128 -20Q-138 -190 0 -190Q138 -190 128 -20Q0 20 -128 -20z', tone(cloth, 1.15), -40, 20, .72)
+        return (out + path(skull, tone(skin, .8)) + path('M-114 -40Q-112 84 -70 96H70Q112 84 114 -40z', hair)
+            + split('M-128 -20Q-138 -190 0 -190Q138 -190 128 -20Q0 20 -128 -20z', tone(cloth, 1.15), -40, 20, .72)
                 + path('M-44 -6Q0 -54 44 -6Q0 6 -44 -6z', hair) + line('M-46 0Q0 14 46 0', tone(cloth, 1.6), 10) + line('M0 -186V-54', tone(cloth, .8), 4))
     if kind == 'bald':
         return out + split(skull, tone(skin, .94), -40, 14, .84) + path('M-116 -20Q-116 96 -60 112H60Q116 96 116 -20Q60 40 0 40Q-60 40 -116 -20z', hair)
@@ -567,12 +594,14 @@ def bust(who, p=None, extra='', behind='', only=None, **changes):
         inner = placed(only)
     else:
         near, far = body(NEAR[0], NEAR[1] - p['shrug']), body(FAR[0], FAR[1] - p['shrug'])
-        shoulders = path(f'M-64 -470Q-140 {n(-456 - p["shrug"])} -172 {n(-388 - p["shrug"])}L166 {n(-388 - p["shrug"])}Q136 {n(-456 - p["shrug"])} 76 -470z', tone(one['top'], .8)) if p['shrug'] > 2 else ''
+        shoulders = path(f'M-64 -470Q-122 {n(-452 - p["shrug"])} -146 {n(-400 - p["shrug"])}L144 {n(-400 - p["shrug"])}Q120 {n(-452 - p["shrug"])} 76 -470z',
+            tone(one['top'], .8)) if p['shrug'] > 2 else ''
         trunk = f'<g transform="translate({pt((p["x"], p["y"]))}) rotate({n(p["lean"])}) translate(0 -{RAISED})">{shoulders}{chest(one, p["back"])}</g>'
         a, b, c, d = body(-46, -470), body(64, -470), (px + 58, py - 34), (px - 46, py - 34)
         neck = path(f'M{pt(a)}L{pt(d, c, b)}Q{pt(body(10, -428), a)}z', tone(one['skin'], .76))
         far_arm, near_arm = arm(one, p, 'far', far), arm(one, p, 'near', near)
-        parts = [far_arm if not p['far_front'] else '', trunk, neck, far_arm if p['far_front'] else '', near_arm if p['near_under'] else '', placed(head(one, p)), '' if p['near_under'] else near_arm]
+        parts = [far_arm if not p['far_front'] else '', trunk, neck, far_arm if p['far_front'] else '', near_arm if p['near_under'] else '', placed(head(one, p)),
+            '' if p['near_under'] else near_arm]
         if p['back']:
             parts = [far_arm, near_arm, neck, trunk, placed(head(one, p))]
         inner = ''.join(parts)
@@ -582,4 +611,5 @@ def bust(who, p=None, extra='', behind='', only=None, **changes):
 
 def lit(one, light, share):
     """The same person under coloured light."""
-    return {part: mix(value, light, share) if isinstance(value, str) and value.startswith('#') and part not in ('iris', 'glasses') else value for part, value in one.items()}
+    return {part: mix(value, light, share) if isinstance(value, str) and value.startswith('#') and part not in ('iris', 'glasses') else value for part,
+        value in one.items()}

@@ -6,7 +6,7 @@ from bust import HELD, cut, hand
 from forms import poly
 from interface_faces import detective_body, detective_head
 from interrogation_stage import backs, backs_final
-from svg import INK, LAMP, RED, at, box, disc, glow, line, mix, oval, path, tone
+from svg import INK, LAMP, RED, at, box, glow, line, mix, oval, path, tone
 
 SKIN, COAT, FELT = '#e9c4a6', '#23282b', '#2d3438'
 DARK = '#0d0f10'
@@ -41,12 +41,14 @@ def back2(last):
     """Light comes in from behind him."""
     rays = ''
     for i in range(-7, 8):
-        rays += poly([(1320 + i * 40, 560), (1320 + i * 330 - 70, -40), (1320 + i * 330 + 60, -40)], '#a31a3c', 'opacity=".5"') + poly([(1320 + i * 40, 560), (1320 + i * 330 - 90, 1120), (1320 + i * 330 + 70, 1120)], '#a31a3c', 'opacity=".28"')
+        rays += poly([(1320 + i * 40, 560), (1320 + i * 330 - 70, -40), (1320 + i * 330 + 60, -40)], '#a31a3c',
+            'opacity=".5"') + poly([(1320 + i * 40, 560), (1320 + i * 330 - 90, 1120), (1320 + i * 330 + 70, 1120)], '#a31a3c', 'opacity=".28"')
     return wide(backs_final if last else backs, DARK, .45) + rays + glow(1320, 560, 900, RED, .55)
 
 
 def back3(last):
-    return wide(backs_final if last else backs, DARK, .25) + glow(1320, 300, 1100, LAMP if not last else '#ff6a86', .32) + poly([(1320 - 120, -10), (1320 + 120, -10), (2100, 1090), (540, 1090)], '#f7dca0' if not last else '#ffb0bd', 'opacity=".08"')
+    return wide(backs_final if last else backs, DARK, .25) + glow(1320, 300, 1100, LAMP if not last else '#ff6a86',
+        .32) + poly([(1320 - 120, -10), (1320 + 120, -10), (2100, 1090), (540, 1090)], '#f7dca0' if not last else '#ffb0bd', 'opacity=".08"')
 
 
 # ----------------------------------------------------------------------------------------------------------- the face
@@ -61,7 +63,8 @@ def face(frame):
 
 def writes(frame):
     """Behind his pad, and so out of focus."""
-    gaze, lids, turn = ((-.5, .62, -.1), (-.3, .62, -.06), (-.1, .62, -.02), (.1, .62, .02), (.3, .62, .05), (.1, .95, .02), (-.1, .62, -.02), (-.3, .55, -.05), (0, .1, 0))[frame]
+    gaze, lids, turn = ((-.5, .62, -.1), (-.3, .62, -.06), (-.1, .62, -.02), (.1, .62, .02), (.3, .62, .05), (.1, .95, .02), (-.1, .62, -.02), (-.3, .55, -.05),
+        (0, .1, 0))[frame]
     soft = '<filter id="soft" x="-5%" y="-5%" width="110%" height="110%"><feGaussianBlur stdDeviation="3.2"/></filter>'
     return soft + f'<g filter="url(#soft)">{at(0, 10, man(gaze, lids, turn), 0, .575)}</g>'
 
@@ -83,7 +86,8 @@ def end(frame):
 # ---------------------------------------------------------------------------------------------------- pad and pen
 def sleeve(x0, y0, x1, y1, w0, w1):
     """From the wrist down out of the picture."""
-    return (poly([(x0 - w0, y0), (x0 + w0, y0), (x1 + w1, y1), (x1 - w1, y1)], COAT) + poly([(x0 - w0, y0), (x0 - w0 * .2, y0), (x1 - w1 * .2, y1), (x1 - w1, y1)], tone(COAT, .72))
+    return (poly([(x0 - w0, y0), (x0 + w0, y0), (x1 + w1, y1), (x1 - w1, y1)], COAT)
+        + poly([(x0 - w0, y0), (x0 - w0 * .2, y0), (x1 - w1 * .2, y1), (x1 - w1, y1)], tone(COAT, .72))
             + poly([(x0 - w0 - 10, y0 - 4), (x0 + w0 + 10, y0 - 4), (x0 + w0 + 10, y0 + 46), (x0 - w0 - 10, y0 + 46)], tone(COAT, 1.5)))
 
 
@@ -93,9 +97,12 @@ def pad():
     rings = ''.join(box(x, -362, 22, 70, '#7d8f8c', 10) for x in range(-290, 240, 76))
     notes = ''.join(line(f'M{-264 + 8 * i} {-214 + 62 * i}q40 -22 80 0t80 0t80 0t{80 - 18 * (i % 3)} 0', '#34393a' if i < 6 else '#8fa8a4', 9) for i in range(7))
     palm = path('M-480 60Q-430 -40 -320 -6L-290 240Q-340 390 -470 360z', SKIN) + path('M-480 60L-400 40L-420 368Q-450 372 -470 360z', tone(SKIN, .84))
-    thumb = line('M-392 70L-216 22', tone(SKIN, .7), 64, 'transform="translate(-4 12)"') + line('M-392 70L-216 22', SKIN, 64) + line('M-216 2L-194 6', tone(SKIN, .84), 16)
-    return at(-36, 212, sleeve(-420, 330, -560, 900, 104, 190) + palm + path('M-346 -330L270 -352L304 280L-330 306z', '#000000', 'opacity=".3" transform="translate(16 22)"') + path('M-346 -330L270 -352L304 280L-330 306z', '#3a2a27')
-              + path(paper, '#eef1e8') + cut(paper, path('M-500 -500H-150L-240 500H-500z', '#d5dace')) + notes + line('M-316 -258L264 -278', RED, 6) + rings + thumb, 0, .9)
+    thumb = line('M-392 70L-216 22', tone(SKIN, .7), 64, 'transform="translate(-4 12)"') + line('M-392 70L-216 22', SKIN, 64) + line('M-216 2L-194 6',
+        tone(SKIN, .84), 16)
+    return at(-36, 212, sleeve(-420, 330, -560, 900, 104, 190) + palm
+        + path('M-346 -330L270 -352L304 280L-330 306z', '#000000', 'opacity=".3" transform="translate(16 22)"') + path('M-346 -330L270 -352L304 280L-330 306z', '#3a2a27')
+              + path(paper, '#eef1e8') + cut(paper, path('M-500 -500H-150L-240 500H-500z', '#d5dace')) + notes + line('M-316 -258L264 -278', RED, 6) + rings + thumb,
+              0, .9)
 
 
 def hand_with_pen(frame):
@@ -113,6 +120,8 @@ for tail, night in (('', lambda draw: draw), ('_final', last)):
     grow = (lambda draw: at(0, 0, draw(True), 0, .5)) if tail else (lambda draw: draw(False))
     grow3 = (lambda: at(-660, -270, back3(True), 0, .5)) if tail else (lambda: at(-1320, -540, back3(False)))
     painters.update({
-        f'spr_interintro_back1{tail}': lambda s, f, g=grow: g(back1), f'spr_interintro_back2{tail}': lambda s, f, g=grow: g(back2), f'spr_interintro_back3{tail}': lambda s, f, g=grow3: g(),
-        f'spr_interintro_face{tail}': lambda s, f, n=night: n(face)(f), f'spr_interintro_blurred{tail}': lambda s, f, n=night: n(writes)(f), f'spr_interintro_end{tail}': lambda s, f, n=night: n(end)(f),
+        f'spr_interintro_back1{tail}': lambda s, f, g=grow: g(back1), f'spr_interintro_back2{tail}': lambda s, f, g=grow: g(back2),
+        f'spr_interintro_back3{tail}': lambda s, f, g=grow3: g(),
+        f'spr_interintro_face{tail}': lambda s, f, n=night: n(face)(f), f'spr_interintro_blurred{tail}': lambda s, f, n=night: n(writes)(f),
+        f'spr_interintro_end{tail}': lambda s, f, n=night: n(end)(f),
         f'spr_interintro_notes{tail}': lambda s, f, n=night: n(pad)(), f'spr_interintro_pen{tail}': lambda s, f, n=night: n(hand_with_pen)(f)})

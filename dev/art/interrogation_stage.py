@@ -29,7 +29,8 @@ def wedges(seed, colours, count, width):
         lean = length * STEP / H
         for shift in (-W, 0, W):
             if -400 < x + shift < W + 100:
-                out += poly([(x + shift + w / 2, y), (x + shift + w + lean * .4, y + length * .4), (x + shift + w / 2 + lean, y + length), (x + shift + lean * .4, y + length * .4)], colours[i % len(colours)])
+                out += poly([(x + shift + w / 2, y), (x + shift + w + lean * .4, y + length * .4), (x + shift + w / 2 + lean, y + length),
+                    (x + shift + lean * .4, y + length * .4)], colours[i % len(colours)])
     return out
 
 
@@ -69,7 +70,8 @@ def frame_of_bars(colour, light, strength):
                 f'<stop offset=".5" stop-color="{light}" stop-opacity="{strength * .3:.2f}"/><stop offset="1" stop-color="{light}" stop-opacity="0"/></linearGradient></defs>')
         out += poly([(0, y), (W, y + lean), (W, y + lean + way * 140), (0, y + way * 140)], f'url(#{name}{light[1:]})')
         edge = 0 if way > 0 else H
-        out += poly([(0, edge), (W, edge), (W, y + lean), (0, y)], colour) + poly([(0, y), (W, y + lean), (W, y + lean + way * 3), (0, y + way * 6)], RED, 'opacity=".55"')
+        out += poly([(0, edge), (W, edge), (W, y + lean), (0, y)], colour) + poly([(0, y), (W, y + lean), (W, y + lean + way * 3), (0, y + way * 6)], RED,
+            'opacity=".55"')
     return at(-960, -540, out)
 
 
@@ -92,7 +94,8 @@ THOUGHT = 'M-264 -150Q-281 -150 -281 -133L-272 142Q-271 159 -254 159L254 152Q272
 
 def slip(form, colour, fold, under=None):
     """A sheet with a fold, on its shadow or on another colour."""
-    return (path(form, under, 'transform="translate(-13 15)"') if under else path(form, '#000000', 'opacity=".3" transform="translate(9 12)"')) + path(form, colour) + cut(form, path('M-400 -300H-110L-204 300H-400z', fold))
+    return (path(form, under, 'transform="translate(-13 15)"') if under else path(form, '#000000', 'opacity=".3" transform="translate(9 12)"')) + path(form,
+        colour) + cut(form, path('M-400 -300H-110L-204 300H-400z', fold))
 
 
 def bubble(sprite, frame):
@@ -108,7 +111,8 @@ def thought(sprite, frame):
     """Rises from his head to what he thinks of saying."""
     out = ''
     for x, y, r in ((-92, 84, 13), (-56, 52, 20), (-6, 14, 30), (58, -38, 46)):
-        out += disc(x - 4, y + 5, r, RED) + disc(x, y, r, PAPER) + path(f'M{x - r * .5:.1f} {y - r * .866:.1f}A{r} {r} 0 0 0 {x - r * .5:.1f} {y + r * .866:.1f}z', '#e6efed')
+        out += disc(x - 4, y + 5, r, RED) + disc(x, y, r, PAPER) + path(f'M{x - r * .5:.1f} {y - r * .866:.1f}A{r} {r} 0 0 0 {x - r * .5:.1f} {y + r * .866:.1f}z',
+            '#e6efed')
     return out
 
 
@@ -122,7 +126,8 @@ def choice(sprite, frame):
 # -------------------------------------------------------------------------------------------- the menu between questions
 def clock(sprite, frame):
     """What a question takes from the day: a few minutes, or all that is left."""
-    return disc(0, 4, 46, '#000000', 'opacity=".3"') + disc(0, 0, 46, RED if frame else RING) + disc(0, 0, 42, INK) + at(0, 0, signs.clock(None if frame else 1 / 8)(RING, INK), 0, 1.25)
+    return disc(0, 4, 46, '#000000', 'opacity=".3"') + disc(0, 0, 46, RED if frame else RING) + disc(0, 0, 42, INK) + at(0, 0,
+        signs.clock(None if frame else 1 / 8)(RING, INK), 0, 1.25)
 
 
 def tones(lit):
@@ -133,7 +138,8 @@ def satchel(lit):
     """His partner's bag: the word stands on its flap."""
     pale, shade, mark = tones(lit)
     body = 'M-152 -64Q0 -92 152 -64L160 132Q0 160 -160 132z'
-    out = line('M-86 -66Q-96 -178 -30 -184H30Q96 -178 86 -66', shade, 20) + (path(body, RED, 'transform="translate(-12 14)"') if lit else path(body, '#000000', 'opacity=".28" transform="translate(8 12)"'))
+    out = line('M-86 -66Q-96 -178 -30 -184H30Q96 -178 86 -66', shade,
+        20) + (path(body, RED, 'transform="translate(-12 14)"') if lit else path(body, '#000000', 'opacity=".28" transform="translate(8 12)"'))
     out += path(body, pale) + path('M-152 -64Q-110 -74 -70 -78L-88 146Q-126 142 -160 132z', shade)
     return out + line('M-156 62Q-60 92 0 92Q60 92 156 62', mark, 7) + box(-27, 70, 54, 46, mark, 6) + box(-13, 82, 26, 22, pale, 3)
 
@@ -142,7 +148,8 @@ def notes(lit):
     """What he wants to talk about: a pad with a clip, and a bubble on it."""
     pale, shade, mark = tones(lit)
     body = 'M-150 -78L148 -84L154 134L-146 140z'
-    out = (path(body, RED, 'transform="translate(-12 14)"') if lit else path(body, '#000000', 'opacity=".28" transform="translate(8 12)"')) + path(body, pale) + path('M-150 -78L-62 -80L-84 139L-146 140z', shade)
+    out = (path(body, RED, 'transform="translate(-12 14)"') if lit else path(body, '#000000', 'opacity=".28" transform="translate(8 12)"')) + path(body,
+        pale) + path('M-150 -78L-62 -80L-84 139L-146 140z', shade)
     out += path('M-64 -104H64L74 -66H-74z', mark) + path('M-40 -140H40L48 -100H-48z', tone(mark, .8))
     return out + at(0, 98, signs.talk(mark, pale), 0, 1.25) + line('M-118 84H-62M-118 108H-78M62 82H120M78 106H118', shade if lit else '#a3b6b3', 7)
 
@@ -150,12 +157,14 @@ def notes(lit):
 def way_out(lit):
     pale, shade, mark = tones(lit)
     body = 'M-84 -78L80 -84L84 96L-80 98z'
-    out = (path(body, RED, 'transform="translate(-10 12)"') if lit else path(body, '#000000', 'opacity=".28" transform="translate(8 10)"')) + path(body, pale) + path('M-84 -78L-42 -79L-52 97L-80 98z', shade)
+    out = (path(body, RED, 'transform="translate(-10 12)"') if lit else path(body, '#000000', 'opacity=".28" transform="translate(8 10)"')) + path(body,
+        pale) + path('M-84 -78L-42 -79L-52 97L-80 98z', shade)
     return out + path('M-34 56H12V40L48 66L12 92V76H-34z', mark) + line('M-60 -58L58 -62', mark, 6)
 
 
 def menu(sprite, frame):
-    return (at(-262, -108, satchel(frame == 1), -3 if frame == 1 else 0, 1.04 if frame == 1 else 1) + at(268, -108, notes(frame == 2), 3 if frame == 2 else 0, 1.04 if frame == 2 else 1)
+    return (at(-262, -108, satchel(frame == 1), -3 if frame == 1 else 0, 1.04 if frame == 1 else 1)
+        + at(268, -108, notes(frame == 2), 3 if frame == 2 else 0, 1.04 if frame == 2 else 1)
             + at(0, 234, way_out(frame == 3), -3 if frame == 3 else 0, 1.05 if frame == 3 else 1))
 
 
@@ -163,15 +172,18 @@ def stuff(sprite, frame):
     """The same cards as the topics have, with what there is in the bag."""
     k, lit = divmod(frame, 2)
     ground = '#f7b9c6' if lit else '#afc4c1'
-    inner = disc(0, 0, 122, ground) + path('M-40 -115A122 122 0 0 0 -70 100z', '#000000', 'opacity=".07"') + at(0, 0, find(k), 0, 2.05) + path('M-148 136L146 134L146.5 147L-149 149z', RED)
+    inner = disc(0, 0, 122, ground) + path('M-40 -115A122 122 0 0 0 -70 100z', '#000000', 'opacity=".07"') + at(0, 0, find(k), 0,
+        2.05) + path('M-148 136L146 134L146.5 147L-149 149z', RED)
     if lit:
         return path('M-60 -58L58 -60L60 58L-58 60z', RED) + at(0, 0, card(inner), 0, .345)
     return at(0, 0, card(inner), 0, .335)
 
 
 def check(sprite, frame):
-    return line('M-34 4L-10 30L38 -32', '#000000', 24, 'opacity=".3" transform="translate(3 5)"') + line('M-34 4L-10 30L38 -32', PAPER, 24) + line('M-34 4L-10 30L38 -32', RED, 13)
+    return line('M-34 4L-10 30L38 -32', '#000000', 24, 'opacity=".3" transform="translate(3 5)"') + line('M-34 4L-10 30L38 -32', PAPER,
+        24) + line('M-34 4L-10 30L38 -32', RED, 13)
 
 
-painters = {'spr_int_backs': backs, 'spr_int_backs_final': backs_final, 'spr_inter_redlight': red_light, 'spr_inter_sb': bubble, 'spr_inter_sb_handle': pointer, 'spr_inter_sb_think': thought,
+painters = {'spr_int_backs': backs, 'spr_int_backs_final': backs_final, 'spr_inter_redlight': red_light, 'spr_inter_sb': bubble, 'spr_inter_sb_handle': pointer,
+    'spr_inter_sb_think': thought,
             'spr_inter_choose': choice, 'spr_inter_clock': clock, 'spr_inter_main': menu, 'spr_inter_stuff': stuff, 'spr_inter_stuff_check': check}

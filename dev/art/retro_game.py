@@ -76,7 +76,8 @@ def logo(s, which, settled):
 
 
 def star(s, cx, cy, r, c, core=None):
-    s.poly([(cx + (r if k % 2 == 0 else r * .42) * math.sin(k * math.pi / 5) + .5, cy - (r if k % 2 == 0 else r * .42) * math.cos(k * math.pi / 5) + .5) for k in range(10)], c)
+    s.poly([(cx + (r if k % 2 == 0 else r * .42) * math.sin(k * math.pi / 5) + .5, cy - (r if k % 2 == 0 else r * .42) * math.cos(k * math.pi / 5)
+        + .5) for k in range(10)], c)
     if core:
         s.oval(cx, cy, 1.5, 1.5, core)
 
@@ -481,7 +482,8 @@ def blow(s, frame):
     if frame in (3, 4, 5):
         r = (12, 24, 30)[frame - 3]
         s.poly([(176 + (r if k % 2 else r * .5) * math.cos(k * math.pi / 8), 44 + (r if k % 2 else r * .5) * math.sin(k * math.pi / 8)) for k in range(16)], 'w')
-        s.poly([(176 + (r if k % 2 else r * .5) * .6 * math.cos(k * math.pi / 8), 44 + (r if k % 2 else r * .5) * .6 * math.sin(k * math.pi / 8)) for k in range(16)], 'r')
+        s.poly([(176 + (r if k % 2 else r * .5) * .6 * math.cos(k * math.pi / 8), 44 + (r if k % 2 else r * .5) * .6 * math.sin(k * math.pi / 8)) for k in range(16)],
+            'r')
     if frame >= 5:
         for x, y in ((146, 14), (172, 4), (202, 8), (222, 22)):
             star(s, x, y + 4, 6, 'k')
@@ -585,7 +587,8 @@ def opening(sprite, frame):
 
 
 painters = {
-    'spr_pb_title_background': title, 'spr_pb_title_textbox': text_box, 'spr_pb_back': tile, 'spr_pb_policeboy_portrait': portrait(40, hero), 'spr_pb_justiceman': portrait(40, justice),
+    'spr_pb_title_background': title, 'spr_pb_title_textbox': text_box, 'spr_pb_back': tile, 'spr_pb_policeboy_portrait': portrait(40, hero),
+    'spr_pb_justiceman': portrait(40, justice),
     'spr_pb_elderking_portrait': king, 'spr_pb_crimeling_portrait': thief_portrait, 'spr_pb_damseline_portrait': lady, 'spr_pb_policeboy_crimestation': crime_station,
     'spr_pb_battle_back': battle, 'spr_pb_battle_freeing_fx': breaks_free, 'spr_pb_battle_putinplace': blow, 'spr_pb_cuffs': cuffs_on, 'spr_pb_energy': energy,
     'spr_pb_policeboy_back': hero_back, 'spr_pb_justiceman_back': justice_back, 'spr_pb_transition': opening}

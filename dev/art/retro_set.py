@@ -1,8 +1,8 @@
 """The television in Zach's room, its light, and the pad that the mouse plays on. The picture shines through a hole."""
 from bust import cut
-from forms import dice, poly, slab
+from forms import dice, slab
 from interface_signs import ring
-from svg import FLOOR, INK, LAMP, PAPER, RED, at, box, disc, glow, line, path, tone
+from svg import FLOOR, PAPER, RED, at, box, disc, glow, line, path, tone
 
 GLASS = 719, 72, 1919, 1022          # where the picture is, from the left end of the widest view
 WALL, STRIPE, WOOD, SHELL = '#1c2a2f', '#213238', '#4d342a', '#171d1f'
@@ -13,7 +13,8 @@ def room():
     luck = dice('zach')
     out = box(0, 0, 2640, 1080, WALL) + ''.join(box(x, 0, 60, 1080, STRIPE) for x in range(0, 2640, 120))
     out += at(330, 300, box(-150, -200, 300, 400, '#0f1719') + box(-138, -188, 276, 376, '#6b2b38') + disc(0, -20, 96, '#f3c77a', 'opacity=".5"')
-              + path('M0 -130L26 -52L108 -52L42 -4L66 74L0 26L-66 74L-42 -4L-108 -52L-26 -52z', '#23282b') + box(-100, 110, 200, 24, '#c9a25a') + box(-64, 146, 128, 12, '#c9a25a') + path('M-138 -188H-40L-90 188H-138z', '#000000', 'opacity=".18"'), -3)
+              + path('M0 -130L26 -52L108 -52L42 -4L66 74L0 26L-66 74L-42 -4L-108 -52L-26 -52z', '#23282b') + box(-100, 110, 200, 24, '#c9a25a')
+              + box(-64, 146, 128, 12, '#c9a25a') + path('M-138 -188H-40L-90 188H-138z', '#000000', 'opacity=".18"'), -3)
     out += box(2180, 420, 460, 20, WOOD)
     x = 2200
     while x < 2620:                                       # his cartridges
@@ -31,7 +32,8 @@ def television(sprite, frame):
     body += box(684, 44, 1270, 1002, '#0b0f10', 56) + path(f'M684 1000V100Q684 44 740 44H1898Q1954 44 1954 100V116Q1940 60 1890 60H750Q700 60 700 112V1000z', '#2d3438')
     knobs = ''
     for y, turn in ((180, -40), (330, 25)):
-        knobs += disc(2036, y + 6, 56, '#000000', 'opacity=".4"') + disc(2036, y, 54, '#c9ced0') + disc(2036, y, 42, '#7d8f8c') + at(2036, y, box(-7, -44, 14, 88, '#2d3438', 5), turn)
+        knobs += disc(2036, y + 6, 56, '#000000', 'opacity=".4"') + disc(2036, y, 54, '#c9ced0') + disc(2036, y, 42, '#7d8f8c') + at(2036, y,
+            box(-7, -44, 14, 88, '#2d3438', 5), turn)
         knobs += ''.join(at(2036, y, box(-2, -70, 4, 10, '#7d8f8c'), a) for a in range(-120, 121, 40))
     knobs += ''.join(box(1982, y, 108, 10, '#0b0f10', 5) for y in range(500, 860, 26)) + disc(2036, 940, 12, RED) + disc(2036, 940, 26, RED, 'opacity=".22"')
     return f'<clipPath id="hole"><path clip-rule="evenodd" d="{hole}"/></clipPath><g clip-path="url(#hole)">{room()}{glow(1320, 560, 1250, "#e15a66", .3, .62)}{body}{knobs}</g>'
@@ -51,7 +53,8 @@ def pad(sprite, frame):
     """Lies before the set, turned a little, its cable running up to it."""
     form = 'M10 800Q22 770 60 766L520 734Q560 732 574 766L640 960Q650 1000 610 1012L560 1090H-60L-40 1020Q-50 980 -40 940z'
     out = line('M110 772Q90 690 200 694T322 724', '#0f1415', 13) + path(form, '#000000', 'opacity=".4" transform="translate(14 18)"')
-    out += path(form, PLASTIC) + cut(form, path('M-200 600H150L-40 1200H-300z', '#b4bab2')) + path('M26 822Q36 792 70 790L505 760Q540 758 550 784L606 952Q610 976 584 980L30 1016Q-4 1018 -10 990Q-12 960 -6 940z', INSET)
+    out += path(form, PLASTIC) + cut(form, path('M-200 600H150L-40 1200H-300z',
+        '#b4bab2')) + path('M26 822Q36 792 70 790L505 760Q540 758 550 784L606 952Q610 976 584 980L30 1016Q-4 1018 -10 990Q-12 960 -6 940z', INSET)
     out += line('M168 886L286 868M222 810L196 944', '#11171a', 74) + at(330, 930, box(-34, -9, 30, 14, '#56837a', 7) + box(8, -12, 30, 14, '#56837a', 7), -5)
     out += ''.join(disc(x, y, 44, '#11171a') for x, y in ROUND.values()) + line('M70 828L88 996', RED, 9)
     return at(122, -1080, out)
@@ -67,8 +70,10 @@ def key(name, state):
     if turn is None:
         face = RED if state == 0 else tone(RED, .72)
         sign = line('M-12 1L-3 10L13 -9', PAPER, 6) if name == 'confirm' else line('M-9 -9L9 9M9 -9L-9 9', PAPER, 6)
-        return at(x, y + low, disc(0, 5 - low, 34, tone(face, .6)) + disc(0, 0, 33, face) + path('M-16.5 -28.6A33 33 0 0 0 -16.5 28.6z', '#000000', 'opacity=".16"') + sign)
-    return at(x, y + low, box(-27, -27 + 5 - low, 54, 54, tone(ground, .6), 9) + box(-27, -27, 54, 54, ground, 9) + path('M-27 -18Q-27 -27 -18 -27H-8L-14 27H-18Q-27 27 -27 18z', '#000000', 'opacity=".16"')
+        return at(x, y + low, disc(0, 5 - low, 34, tone(face, .6)) + disc(0, 0, 33, face) + path('M-16.5 -28.6A33 33 0 0 0 -16.5 28.6z', '#000000', 'opacity=".16"')
+            + sign)
+    return at(x, y + low, box(-27, -27 + 5 - low, 54, 54, tone(ground, .6), 9) + box(-27, -27, 54, 54, ground, 9)
+        + path('M-27 -18Q-27 -27 -18 -27H-8L-14 27H-18Q-27 27 -27 18z', '#000000', 'opacity=".16"')
               + at(0, 0, path('M0 -14L13 9H-13z', PAPER if state else '#afc4c1'), turn), 6)
 
 
