@@ -141,9 +141,19 @@ struct game_session {
     int savetype = 0;               // -1 new game, 0 a place, 1 a scene, 2 an interrogation
     int secondload = 0;             // a load is being finished by the entered room
     int continuegame = 0;           // there is a game to continue
-    double blade = 0;               // the factor that masks the numbers of the save
+    room continued_room;            // where that load leads
+    double blade = 1;               // the factor that masks the numbers of the save
     int remember = 0;               // the case file replays a dream: its row
     int ende = 0;                   // the title was chosen from a pause menu
+
+    // --- the online service (game/platform/store.h) --------------------------------------------------------------------
+    bool is_store_initialized = false;    // it has answered, or can't be had: the start goes on
+    bool store_fully_initialized = false; // the first start is over; the next ones find everything there
+    struct {                        // files in its cloud
+        bool IsQueringFiles = false, DidFileQueryFailed = false;
+        bool IsReadingFiles = false, DidReadingFilesFailed = false;
+        bool IsWrittingFiles = false, DidWrittingFilesFailed = false;
+    } cloud;
 
     // --- input (game/shell/input_actions.h) -------------------------------------------------------------------------
     int input_state = 0;            // 0 mouse, keyboard and touch, 10 gamepad
