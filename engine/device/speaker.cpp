@@ -44,12 +44,12 @@ struct track {
     recording* of = nullptr;
     ALuint source = 0;             // none: unheard
     std::size_t queued = 0;        // pieces
-    enum { waits, runs, halted, over } state = waits;
+    enum { waits, runs, halts, over } state = waits;  // halts: paused, silent, and about to stand still
     bool whole = false;            // the file's end is queued: when the source stops, it has been heard
     bool loops = false;
     enum { lives, rings, fades } end = lives;  // after the mixer's voice: on to the file's end, or off without a crack
     int laps = 0;
-    double begins = 0, due = 0;    // seconds into the file: where it started or was moved to, and where it ought to be
+    double begins = 0, due = 0;    // seconds into the file: where it starts to be heard, and where it ought to be now
     double off_since = -1;
 };
 
@@ -182,7 +182,8 @@ private:
         else if (v.position < t.as.position) ++t.laps;
         t.due = t.laps * v.what.seconds() + v.position - (v.paused ? 0 : v.pitch * frame_seconds);
         if (t.due < 0) t.due = v.loop ? t.due + v.what.seconds() : 0;
-        if (moved) t.begins = t.due, t.state = track::waits;
+        if (moved) t.state = track::waits;
+        if (moved || v.paused) t.begins = t.due;
         t.as = v;
     }
 
@@ -280,7 +281,7 @@ private:
             t.queued = t.of->pieces.size();
         }
         if (bool loops = t.as.loop && t.of->complete; loops != t.loops) alSourcei(t.source, AL_LOOPING, t.loops = loops);
-        alSourcef(t.source, AL_GAIN, static_cast<float>(t.as.gain));
+        alSourcef(t.source, AL_GAIN, t.as.paused ? 0 : static_cast<float>(t.as.gain));
         alSourcef(t.source, AL_PITCH, static_cast<float>(t.as.pitch));
 
         const ALint state = state_of(t);
@@ -321,19 +322,19 @@ private:
         return t.due - t.begins < tolerance ? t.begins : t.due;
     }
 
-    // All that starts, halts or goes on in one frame does so in one moment.
+    // All that starts or goes on in one frame does so in one moment.
     void start() {
-        std::vector<ALuint> starting, halting;
+        std::vector<ALuint> starting;
         std::vector<track*> started;
         for (track& t : tracks) {
             if (!t.source || t.end != track::lives) continue;
             if (t.as.paused) {
-                if (t.state == track::runs) halting.push_back(t.source), t.state = track::halted;
-            } else if (t.state == track::halted || (t.state == track::waits && enter(t))) {
+                if (t.state == track::halts) alSourceStop(t.source), t.state = track::waits;
+                else if (t.state == track::runs) t.state = track::halts;
+            } else if ((t.state == track::waits || t.state == track::halts) && enter(t)) {
                 starting.push_back(t.source), started.push_back(&t);
             }
         }
-        if (!halting.empty()) alSourcePausev(static_cast<ALsizei>(halting.size()), halting.data());
         if (!starting.empty()) alSourcePlayv(static_cast<ALsizei>(starting.size()), starting.data());
         for (track* t : started) t->state = track::runs;
         if (ALenum e = alGetError(); e != AL_NO_ERROR) log_once(std::string("the sound device says: ") + alGetString(e));

@@ -11,6 +11,8 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+void name_all_content();
+
 namespace {
 
 constexpr int rate = 44100, frame_samples = rate / 30;
@@ -31,6 +33,8 @@ struct audio_test : testing::Test {
     void TearDown() override {
         speaker_close();
         std::filesystem::remove_all(folder);
+        name_all_content();
+        read_manifests(HOME_FOLDER "/content");
     }
 
     // Samples from 0 to 32767 on the left and the right.
@@ -163,7 +167,9 @@ TEST_F(audio_test, layers_stay_in_step_to_the_sample) {
     audio.pause_all();
     listen(10);
     audio.resume_all();
-    same(100, "paused and resumed");
+    same(1, "resumed");
+    EXPECT_EQ(listen(1).left.front(), rising(101 * frame_samples % (3 * rate))) << "it goes on where it was";
+    same(100, "later");
     audio.stop(second);
     listen(7);
     speaker_hear(333);  // the card's clock is a little ahead
@@ -183,10 +189,17 @@ TEST_F(audio_test, gain_changes_and_stops_do_not_crack) {
     auto h = listen(20);
     EXPECT_EQ(h.left.front(), 20000);
     EXPECT_EQ(h.left.back(), 10000);
+    auto go_on = [&](int level) {
+        auto more = listen(3);
+        EXPECT_EQ(more.left.back(), level);
+        h.left.insert(h.left.end(), more.left.begin(), more.left.end());
+    };
+    audio.pause(v);
+    go_on(0);
+    audio.resume(v);
+    go_on(10000);
     audio.stop(v);
-    auto end = listen(3);
-    EXPECT_EQ(end.left.back(), 0);
-    h.left.insert(h.left.end(), end.left.begin(), end.left.end());
+    go_on(0);
     for (std::size_t i = 1; i < h.left.size(); ++i) ASSERT_LT(std::abs(h.left[i] - h.left[i - 1]), 200) << i;
 }
 
