@@ -202,8 +202,8 @@ void stage_floor::follow_with_camera() {
     if (view.follow.empty()) return;
     const kind* k = kind_named(view.follow);
     if (!k || k->living.empty()) return;
-    double least = -view.border_x, most = std::max(least, width + view.border_x - view.width);
-    view.x = std::clamp(k->living.front()->x - view.width / 2, least, most);
+    double beyond = width - view.width;
+    view.x = beyond > 0 ? std::clamp(k->living.front()->x - view.width / 2, 0.0, beyond) : beyond / 2;
 }
 
 void stage_floor::advance_images() {
@@ -227,6 +227,8 @@ void stage_floor::return_to(room target) { next_room = target, next_wakes = true
 bool stage_floor::sleeps(room which) const {
     return std::any_of(asleep.begin(), asleep.end(), [&](auto& s) { return s->which == which; });
 }
+
+room stage_floor::beneath() const { return asleep.empty() ? room{} : asleep.back()->which; }
 
 void stage_floor::change_room() {
     room target = *next_room;
@@ -297,7 +299,7 @@ void stage_floor::build(room target) {
     if (!map) map.emplace();
 
     width = map->width, height = map->height;
-    view = {0, 0, view.width, view.height, map->follow, view.border_x};
+    view = {std::min(0.0, (width - view.width) / 2), 0, view.width, view.height, map->follow};
     for (const map_layer& l : map->layers)
         scenery[l.name] = std::make_unique<layer>(layer{l.name, l.depth, l.visible, l.parallax, l.alpha, l.hspeed, l.vspeed});
 
@@ -322,6 +324,7 @@ void stage_floor::build(room target) {
 }
 
 void stage_floor::start_room() {
+    follow_with_camera();
     for (instance* it : std::vector(by_rank))
         if (it->_alive) it->room_start();
     if (next_room) change_room();  // asked for while the room was built: nobody saw it

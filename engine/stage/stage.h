@@ -42,12 +42,11 @@ struct layer {
     layer_effect effect;
 };
 
-// What the player sees of the room, in room coordinates.
+// What the player sees of the room, in room coordinates. A room narrower than the view stands in its middle.
 struct camera {
     double x = 0, y = 0;
     double width = 1920, height = 1080;
     std::string follow;                   // a kind to keep in the middle, as far as the room's edges allow
-    double border_x = 0;                  // how far the view may look beyond the room's sides
 };
 
 struct where {                            // a layer by name, or a depth
@@ -123,6 +122,7 @@ public:
     // A room kept so falls asleep whole when it is left. Sleeping rooms lie on a pile: the last one of its name wakes.
     bool keep_room = false;
     bool sleeps(room which) const;
+    room beneath() const;                 // the last that fell asleep; none when none sleeps
     void forget_sleeping();               // they end as if left for good
 
     layer& layer_named(std::string_view name);  // made if the room has none
