@@ -299,7 +299,8 @@ void stage_floor::build(room target) {
     if (!map) map.emplace();
 
     width = map->width, height = map->height;
-    view = {std::min(0.0, (width - view.width) / 2), 0, view.width, view.height, map->follow};
+    view = {0, 0, canvas.interface_width(), canvas.interface_height(), map->follow};
+    view.x = std::min(0.0, (width - view.width) / 2);
     for (const map_layer& l : map->layers)
         scenery[l.name] = std::make_unique<layer>(layer{l.name, l.depth, l.visible, l.parallax, l.alpha, l.hspeed, l.vspeed});
 

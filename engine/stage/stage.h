@@ -42,7 +42,8 @@ struct layer {
     layer_effect effect;
 };
 
-// What the player sees of the room, in room coordinates. A room narrower than the view stands in its middle.
+// What the player sees of the room, in room coordinates. A room opens with a view as large as the interface; when it is
+// narrower than that, it stands in the middle.
 struct camera {
     double x = 0, y = 0;
     double width = 1920, height = 1080;
