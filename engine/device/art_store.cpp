@@ -1,83 +1,32 @@
 #include "engine/device/art_store.h"
 
 #include "engine/art/catalogue.h"
-#include "engine/device/packing.h"
 #include "engine/log.h"
 
 #include <algorithm>
 #include <chrono>
-#include <string_view>
-#include <unordered_map>
-
-using steady = std::chrono::steady_clock;
 
 namespace {
-constexpr std::size_t room_for_singles = 64 << 20;   // bytes
-constexpr int rows_at_once = 256;
-constexpr std::chrono::milliseconds slice{4};        // of a frame, for groups that are loading
-}  // namespace
+constexpr std::size_t room_for_singles = 32 << 20;   // bytes
+}
 
 // Sprites that come and go together.
 struct art_store::pack {
     std::vector<sprite> sprites;
     bool alone = false;
-    std::vector<std::optional<sprite_pictures>> files;   // until they are on the device
+    std::vector<std::optional<sprite_pictures>> files;   // by sprite; none: missing or broken
     std::size_t taken = 0, read = 0;                     // by the threads that read
-    bool planned = false;
-
-    std::vector<const texels*> pictures;                 // each once
-    page_plan plan;
-    std::vector<std::vector<stored_frame>> frames;       // by sprite; none: its file is missing or broken
-
-    std::unique_ptr<texture_pages> pages;                // the rest is the main thread's
-    std::size_t sent = 0;
-    int rows_sent = 0;
-    bool ready = false;
+    bool ready = false, evicted = false;
     long seen = 0;
 
-    void make_plan();
+    std::size_t bytes() const {
+        std::size_t sum = 0;
+        for (auto& f : files)
+            if (f)
+                for (const kept_picture& p : f->pictures) sum += p.bytes();
+        return sum;
+    }
 };
-
-// Equal pictures of a group share a place.
-void art_store::pack::make_plan() {
-    std::unordered_map<std::string_view, int> known;
-    std::vector<std::vector<int>> numbers(sprites.size());
-    std::vector<picture_size> sizes;
-    for (std::size_t i = 0; i < sprites.size(); ++i) {
-        if (!files[i]) continue;
-        for (const texels& t : files[i]->pictures) {
-            std::string_view bytes(reinterpret_cast<const char*>(t.rgba.data()), t.rgba.size() * 4);
-            auto [found, fresh] = known.try_emplace(bytes, static_cast<int>(pictures.size()));
-            if (!fresh && pictures[found->second]->width != t.width) fresh = true;
-            numbers[i].push_back(fresh ? static_cast<int>(pictures.size()) : found->second);
-            if (fresh) pictures.push_back(&t), sizes.push_back({t.width, t.height});
-        }
-    }
-    plan = plan_pages(sizes);
-
-    frames.resize(sprites.size());
-    for (std::size_t i = 0; i < sprites.size(); ++i) {
-        if (!files[i]) continue;
-        const float fw = float(files[i]->width), fh = float(files[i]->height), pw = float(plan.width), ph = float(plan.height);
-        for (const sprite_pictures::frame& f : files[i]->frames) {
-            stored_frame s;
-            s.texels = fw / float(std::max(1, sprites[i].width()));
-            if (f.picture >= 0) {
-                const int n = numbers[i][f.picture];
-                const packed_place& at = plan.places[n];
-                const float x = float(at.x), y = float(at.y), w = float(sizes[n].width), h = float(sizes[n].height);
-                const float left = float(f.left), top = float(f.top);
-                s.layer = float(at.layer);
-                s.frame[0] = (x - left) / pw, s.frame[1] = (y - top) / ph, s.frame[2] = fw / pw, s.frame[3] = fh / ph;
-                s.part = {left / fw, top / fh, (left + w) / fw, (top + h) / fh};
-                s.inner = {(x + .5f) / pw, (y + .5f) / ph, (x + w - .5f) / pw, (y + h - .5f) / ph};
-            } else {
-                s.layer = -1;
-            }
-            frames[i].push_back(s);
-        }
-    }
-}
 
 art_store::art_store(const content_folders& folders) : content(folders), places(sprite_count()) {
     const unsigned threads = std::clamp(std::thread::hardware_concurrency(), 2u, 5u) - 1;
@@ -93,8 +42,6 @@ art_store::~art_store() {
     for (std::thread& t : workers) t.join();
 }
 
-// --- the threads that read ------------------------------------------------------------------------------------------
-
 void art_store::work() {
     std::unique_lock hold(lock);
     for (;;) {
@@ -107,13 +54,7 @@ void art_store::work() {
         std::optional<sprite_pictures> file = read_pictures(content, p->sprites[mine]);
         hold.lock();
         p->files[mine] = std::move(file);
-        if (++p->read < p->sprites.size()) continue;
-        hold.unlock();
-        p->make_plan();
-        hold.lock();
-        p->planned = true;
-        p.reset();                           // only the main thread may be the last to let go of it
-        packed.notify_all();
+        if (++p->read == p->sprites.size()) read.notify_all();
     }
 }
 
@@ -135,32 +76,60 @@ art_store::pack_ref art_store::start(std::vector<sprite> sprites, bool alone) {
 // --- what the game asks for -----------------------------------------------------------------------------------------
 
 group_status art_store::status(std::string_view group) const {
-    if (auto found = groups.find(group); found != groups.end()) return found->second->ready ? group_status::ready : group_status::loading;
-    if (evicted.contains(group)) return group_status::in_memory;
+    if (auto found = groups.find(group); found != groups.end()) {
+        const pack& p = *found->second;
+        return p.evicted ? group_status::in_memory : p.ready ? group_status::ready : group_status::loading;
+    }
     if (group_known(group)) return group_status::not_loaded;
     log_once("There is no texture group " + std::string(group));
     return group_status::ready;
 }
 
 void art_store::load(std::string_view group) {
-    if (groups.contains(group) || !group_known(group)) return;
-    evicted.erase(std::string(group));
-    groups.emplace(group, start(sprites_of_group(group), false));
+    if (auto found = groups.find(group); found != groups.end()) found->second->evicted = false;
+    else if (group_known(group)) groups.emplace(group, start(sprites_of_group(group), false));
 }
 
-// The files stay in the system's own memory: reading them again is quick.
 void art_store::evict(std::string_view group) {
-    if (!groups.contains(group)) return;
-    unload(group);
-    evicted.emplace(group);
+    auto found = groups.find(group);
+    if (found == groups.end()) return;
+    if (!found->second->ready) return unload(group);
+    found->second->evicted = true;           // its pictures leave the device as others need their room
 }
 
 void art_store::unload(std::string_view group) {
-    evicted.erase(std::string(group));
     auto found = groups.find(group);
     if (found == groups.end()) return;
     let_go(found->second);
     groups.erase(found);
+}
+
+bool art_store::resident(sprite s) const { return s && places[s.index].owner; }
+
+sprite_pictures* art_store::find(sprite s, bool* lost) {
+    if (!s || s.index >= static_cast<int>(places.size())) return nullptr;
+    if (auto [owner, number] = places[s.index]; owner) {
+        owner->seen = frame;
+        if (owner->files[number]) return &*owner->files[number];
+        if (lost) *lost = true;
+    } else if (!groups.contains(facts(s).group) && !single.contains(s.index)) {
+        single[s.index] = start({s}, true);
+    }
+    return nullptr;
+}
+
+// --- what has come --------------------------------------------------------------------------------------------------
+
+void art_store::take_over(const pack_ref& p) {
+    p->ready = true;
+    for (int i = 0; i < static_cast<int>(p->sprites.size()); ++i) {
+        const int s = p->sprites[i].index;
+        if (auto came_alone = single.find(s); !p->alone && came_alone != single.end()) {
+            let_go(came_alone->second);
+            single.erase(came_alone);
+        }
+        places[s] = {p.get(), i};
+    }
 }
 
 void art_store::let_go(const pack_ref& p) {
@@ -171,77 +140,20 @@ void art_store::let_go(const pack_ref& p) {
     std::erase(to_read, p);
 }
 
-bool art_store::resident(sprite s) const { return s && places[s.index].owner; }
-
-const stored_frame* art_store::find(sprite s, int which, bool* lost) {
-    if (!s || s.index >= static_cast<int>(places.size())) return nullptr;
-    const place& p = places[s.index];
-    if (p.owner) {
-        p.owner->seen = frame;
-        if (!p.frames->empty()) return &(*p.frames)[which % p.frames->size()];
-        if (lost) *lost = true;
-        return nullptr;
-    }
-    if (!groups.contains(facts(s).group) && !single.contains(s.index)) single[s.index] = start({s}, true);
-    return nullptr;
-}
-
-// --- from memory to the device --------------------------------------------------------------------------------------
-
-// One slice; true when nothing is left.
-bool art_store::upload(pack& p) {
-    if (!p.pages && p.plan.layers) p.pages = std::make_unique<texture_pages>(p.plan.width, p.plan.height, p.plan.layers);
-    if (p.sent < p.pictures.size()) {
-        const texels& t = *p.pictures[p.sent];
-        const packed_place& at = p.plan.places[p.sent];
-        const int rows = std::min(rows_at_once, t.height - p.rows_sent);
-        p.pages->write(at.layer, at.x, at.y + p.rows_sent, t.width, rows, &t.rgba[std::size_t(p.rows_sent) * t.width]);
-        p.rows_sent += rows;
-        if (p.rows_sent == t.height) ++p.sent, p.rows_sent = 0;
-        return false;
-    }
-    p.pictures.clear(), p.files.clear();
-    for (std::size_t i = 0; i < p.sprites.size(); ++i) {
-        for (stored_frame& f : p.frames[i])
-            if (f.layer >= 0) f.pages = p.pages.get();
-        if (auto came_alone = single.find(p.sprites[i].index); !p.alone && came_alone != single.end()) {
-            let_go(came_alone->second);
-            single.erase(came_alone);
-        }
-        places[p.sprites[i].index] = {&p, &p.frames[i]};
-    }
-    return p.ready = true;
-}
-
 void art_store::update(double patience) {
     ++frame;
-    const auto until = steady::now() + std::chrono::duration_cast<steady::duration>(std::chrono::duration<double>(patience));
-    std::unique_lock hold(lock);
-    auto alone = [](const pack_ref& p) { return p->alone; };
-    // What the picture needs now and no group brings: worth a short wait.
-    while (std::any_of(on_the_way.begin(), on_the_way.end(), alone)) {
-        auto next = std::find_if(on_the_way.begin(), on_the_way.end(), [&](const pack_ref& p) { return alone(p) && p->planned; });
-        if (next != on_the_way.end()) {
-            pack_ref p = *next;
-            on_the_way.erase(next);
-            hold.unlock();
-            while (!upload(*p)) {}
-            hold.lock();
-        } else if (packed.wait_until(hold, until) == std::cv_status::timeout) {
-            break;
-        }
+    const auto until = std::chrono::steady_clock::now() + std::chrono::duration<double>(patience);
+    std::vector<pack_ref> here;
+    {
+        std::unique_lock hold(lock);
+        auto complete = [](const pack_ref& p) { return p->read == p->sprites.size(); };
+        read.wait_until(hold, until, [&] {
+            return std::none_of(on_the_way.begin(), on_the_way.end(), [&](const pack_ref& p) { return p->alone && !complete(p); });
+        });
+        std::copy_if(on_the_way.begin(), on_the_way.end(), std::back_inserter(here), complete);
     }
-    const auto slice_end = steady::now() + slice;
-    while (steady::now() < slice_end) {
-        auto next = std::find_if(on_the_way.begin(), on_the_way.end(), [](const pack_ref& p) { return p->planned; });
-        if (next == on_the_way.end()) break;
-        pack_ref p = *next;
-        hold.unlock();
-        const bool done = upload(*p);
-        hold.lock();
-        if (done) std::erase(on_the_way, p);
-    }
-    hold.unlock();
+    for (const pack_ref& p : here)
+        if (std::erase(on_the_way, p)) take_over(p);     // else its group has come meanwhile
     make_room();
 }
 
@@ -250,15 +162,15 @@ void art_store::make_room() {
     std::size_t total = 0;
     std::vector<std::pair<long, int>> unused;
     for (auto& [index, p] : single) {
-        if (!p->pages) continue;
-        total += p->pages->bytes();
+        if (!p->ready) continue;
+        total += p->bytes();
         if (p->seen < frame - 2) unused.emplace_back(p->seen, index);
     }
     if (total <= room_for_singles) return;
     std::sort(unused.begin(), unused.end());
     for (auto [seen, index] : unused) {
         if (total <= room_for_singles) return;
-        total -= single[index]->pages->bytes();
+        total -= single[index]->bytes();
         let_go(single[index]);
         single.erase(index);
     }
@@ -266,8 +178,9 @@ void art_store::make_room() {
 
 std::size_t art_store::bytes() const {
     std::size_t total = 0;
-    auto add = [&](const pack_ref& p) { if (p->pages) total += p->pages->bytes(); };
-    for (auto& [name, p] : groups) add(p);
-    for (auto& [index, p] : single) add(p);
+    for (auto& [name, p] : groups)
+        if (p->ready) total += p->bytes();
+    for (auto& [index, p] : single)
+        if (p->ready) total += p->bytes();
     return total;
 }

@@ -51,14 +51,14 @@ part seen_part(const std::uint32_t* cell, int row, int width, int height) {
     return {std::max(0, p.left - 1), std::max(0, p.top - 1), std::min(width, p.right + 1), std::min(height, p.bottom + 1)};
 }
 
-texels cut(const std::uint32_t* cell, int row, const part& p) {
-    texels t{p.right - p.left, p.bottom - p.top, {}};
-    t.rgba.reserve(std::size_t(t.width) * t.height);
+kept_picture cut(const std::uint32_t* cell, int row, const part& p) {
+    kept_picture picture(p.right - p.left, p.bottom - p.top);
     for (int y = p.top; y < p.bottom; ++y) {
         const std::uint32_t* line = cell + std::ptrdiff_t(y) * row;
-        std::transform(line + p.left, line + p.right, std::back_inserter(t.rgba), with_alpha);
+        for (int x = p.left; x < p.right; ++x) picture.add(with_alpha(line[x]));
     }
-    return t;
+    picture.finish();
+    return picture;
 }
 
 // Which cell of the strip each frame shows: as the list says, else one after the other.
@@ -78,6 +78,42 @@ std::vector<int> shown_cells(const strip_file& file, int frames, int cells) {
 }
 
 }  // namespace
+
+// Fewer than three equal texels in a row are not worth a run.
+void kept_picture::add(std::uint32_t texel) {
+    if (repeats && texel == last) {
+        ++repeats;
+        return;
+    }
+    end_run();
+    last = texel, repeats = 1;
+}
+
+void kept_picture::end_run() {
+    if (repeats > 2) {
+        runs.push_back(repeats << 1 | 1), runs.push_back(last);
+        others = runs.size();
+        return;
+    }
+    if (repeats && others == runs.size()) runs.push_back(0);
+    for (; repeats; --repeats) runs.push_back(last), runs[others] += 2;
+}
+
+void kept_picture::finish() {
+    end_run();
+    repeats = 0;
+    runs.shrink_to_fit();
+}
+
+void kept_picture::unpack(std::vector<std::uint32_t>& rgba) const {
+    rgba.resize(std::size_t(width) * height);
+    auto to = rgba.begin();
+    for (auto run = runs.begin(); run != runs.end();) {
+        const std::uint32_t length = *run >> 1;
+        if (*run++ & 1) to = std::fill_n(to, length, *run++);
+        else to = std::copy_n(run, length, to), run += length;
+    }
+}
 
 std::optional<sprite_pictures> read_pictures(const content_folders& content, sprite s) {
     const sprite_facts& f = facts(s);
@@ -111,8 +147,10 @@ std::optional<sprite_pictures> read_pictures(const content_folders& content, spr
             const part seen = seen_part(start, width, out.width, out.height);
             place.emplace();
             if (seen.right) {
-                *place = {static_cast<int>(out.pictures.size()), seen.left, seen.top};
-                out.pictures.push_back(cut(start, width, seen));
+                kept_picture picture = cut(start, width, seen);
+                auto same = std::find(out.pictures.begin(), out.pictures.end(), picture);
+                *place = {static_cast<int>(same - out.pictures.begin()), seen.left, seen.top};
+                if (same == out.pictures.end()) out.pictures.push_back(std::move(picture));
             }
         }
         out.frames.push_back(*place);
@@ -125,6 +163,6 @@ bool write_picture(const std::string& file, int width, int height, const std::ve
     rgb.reserve(rgba.size() * 3);
     for (std::uint32_t c : rgba)
         for (int shift : {0, 8, 16}) rgb.push_back(static_cast<unsigned char>(c >> shift));
-    stbi_write_png_compression_level = 4;    // many pictures a play: quick rather than small
+    stbi_write_png_compression_level = 5, stbi_write_force_png_filter = 2;   // quick: a play takes many pictures
     return stbi_write_png(file.c_str(), width, height, 3, rgb.data(), width * 3) != 0;
 }

@@ -10,9 +10,24 @@
 #include <string>
 #include <vector>
 
-struct texels {                              // colours already multiplied by their alpha
-    int width = 0, height = 0;
-    std::vector<std::uint32_t> rgba;         // row by row from the top
+// A picture in little memory: what repeats is kept once. Colours are already multiplied by their alpha.
+class kept_picture {
+public:
+    kept_picture(int w, int h) : width(w), height(h) {}
+    void add(std::uint32_t texel);           // row by row from the top
+    void finish();
+    void unpack(std::vector<std::uint32_t>& rgba) const;
+    std::size_t bytes() const { return runs.size() * sizeof(std::uint32_t); }
+    bool operator==(const kept_picture& o) const { return width == o.width && height == o.height && runs == o.runs; }
+
+    int width, height;
+    struct { long since = 0; int layer = 0, x = 0, y = 0; } place;   // on the graphics device: see picture_pages
+
+private:
+    void end_run();
+    std::vector<std::uint32_t> runs;         // a length with its lowest bit set and one texel, or a length and as many
+    std::size_t others = 0;                  // where the length of the different ones stands that are being added
+    std::uint32_t last = 0, repeats = 0;
 };
 
 // A sprite's frames without their empty borders, each picture once.
@@ -23,7 +38,7 @@ struct sprite_pictures {
     };
     int width = 0, height = 0;               // of a whole frame, in texels
     std::vector<frame> frames;
-    std::vector<texels> pictures;
+    std::vector<kept_picture> pictures;
 };
 
 // Nothing when there is no such file or it can't be used; the log says why, once.

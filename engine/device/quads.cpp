@@ -56,7 +56,7 @@ void quad_batch::add(const paint& p, const quad& q) {
     auto add_corner = [&](float across, float along, std::uint32_t colour) {
         waiting.push_back({q.x + q.right_x * across + q.down_x * along, q.y + q.right_y * across + q.down_y * along,
                            across ? part.right : part.left, along ? part.bottom : part.top, q.layer, q.grid,
-                           {q.frame[0], q.frame[1], q.frame[2], q.frame[3]}, q.inner, colour});
+                           q.frame, q.inner, colour});
     };
     add_corner(0, 0, q.colours[0]), add_corner(1, 0, q.colours[1]);
     add_corner(0, 1, q.colours[2]), add_corner(1, 1, q.colours[3]);

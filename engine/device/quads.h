@@ -8,6 +8,7 @@
 #include <vector>
 
 struct rect_uv { float left = 0, top = 0, right = 1, bottom = 1; };
+struct area_uv { float left = 0, top = 0, width = 1, height = 1; };
 
 struct quad {
     float x = 0, y = 0;                      // its first corner, in pixels of the target
@@ -16,7 +17,7 @@ struct quad {
     float layer = -1;                        // of the pages; -1: plain white
     float grid = 1;                          // looks at so many places across and down for each pixel
     rect_uv part;                            // of the frame
-    float frame[4] = {0, 0, 1, 1};           // the whole frame on its page: left, top, width, height, as shares of the page
+    area_uv frame;                           // the whole frame on its page
     rect_uv inner;                           // what may be looked at there
     std::uint32_t colours[4] = {};           // top left, top right, bottom left, bottom right; multiplied by alpha
 };
@@ -44,7 +45,7 @@ public:
 private:
     struct corner {
         float x, y, spot_x, spot_y, layer, grid;
-        float frame[4];
+        area_uv frame;
         rect_uv inner;
         std::uint32_t colour;
     };

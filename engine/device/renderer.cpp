@@ -51,8 +51,8 @@ void renderer::draw(unsigned framebuffer, int width, int height, double patience
 
 void renderer::ask_for_art(double patience) {
     for (const mark& m : canvas.marks())
-        if (m.what_sprite) store.find(m.what_sprite, m.frame);
-    if (art.stand_by()) store.find(art.stand_by(), 0);
+        if (m.what_sprite) store.find(m.what_sprite);
+    if (art.stand_by()) store.find(art.stand_by());
     store.update(patience);
 }
 
@@ -118,7 +118,7 @@ void renderer::draw(const mark& m) {
 void renderer::draw_sprite(const mark& m) {
     const sprite s = m.what_sprite;
     bool lost = false;
-    const stored_frame* f = store.find(s, m.frame, &lost);
+    sprite_pictures* f = store.find(s, &lost);
     if (lost) return draw_lost(m);
     if (!f) return;
     const sprite_facts& its = facts(s);
@@ -126,17 +126,26 @@ void renderer::draw_sprite(const mark& m) {
     else draw_frame(m, *f, s, m.x, m.y, its.origin_x, its.origin_y, m.how.xscale, m.how.yscale);
 }
 
-void renderer::draw_frame(const mark& m, const stored_frame& f, sprite s, double x, double y, double origin_x, double origin_y, double x_scale, double y_scale) {
-    if (!f.pages) return;
+void renderer::draw_frame(const mark& m, sprite_pictures& its, sprite s, double x, double y, double origin_x, double origin_y, double x_scale, double y_scale) {
+    const sprite_pictures::frame& f = its.frames[m.frame % its.frames.size()];
+    if (f.picture < 0) return;
+    kept_picture& picture = its.pictures[f.picture];
+    const texture_pages* pages = pictures.with(picture);
+    if (!pages) return;
+
+    const float page_w = float(pages->width), page_h = float(pages->height), frame_w = float(its.width), frame_h = float(its.height);
+    const float page_x = float(picture.place.x), page_y = float(picture.place.y), picture_w = float(picture.width), picture_h = float(picture.height);
+    const float from_left = float(f.left), from_top = float(f.top);
     quad q;
-    q.layer = f.layer;
+    q.layer = float(picture.place.layer);
+    q.frame = {(page_x - from_left) / page_w, (page_y - from_top) / page_h, frame_w / page_w, frame_h / page_h};
+    q.inner = {(page_x + .5f) / page_w, (page_y + .5f) / page_h, (page_x + picture_w - .5f) / page_w, (page_y + picture_h - .5f) / page_h};
+    // Only what there is to see; but a shader may move things into the frame's empty borders.
+    if (!canvas.shader(m)) q.part = {from_left / frame_w, from_top / frame_h, (from_left + picture_w) / frame_w, (from_top + picture_h) / frame_h};
     // One look takes in two texels each way.
-    const double texels = f.texels / std::max(1e-6, std::min(std::abs(x_scale) * on.x_scale, std::abs(y_scale) * on.y_scale));
+    const double texels = its.width / std::max(1., double(s.width())) / std::max(1e-6, std::min(std::abs(x_scale) * on.x_scale, std::abs(y_scale) * on.y_scale));
     q.grid = float(std::clamp(std::ceil(texels / 2 - .25), 1.0, 6.0));
-    // A shader may move things into the frame's empty borders.
-    if (!canvas.shader(m)) q.part = f.part;
-    std::copy(std::begin(f.frame), std::end(f.frame), q.frame);
-    q.inner = f.inner;
+
     const turned turn(m.how.angle);
     const double w = s.width(), h = s.height();
     const double left = (q.part.left * w - origin_x) * x_scale, top = (q.part.top * h - origin_y) * y_scale;
@@ -145,14 +154,14 @@ void renderer::draw_frame(const mark& m, const stored_frame& f, sprite s, double
     q.right_x = float(turn.x(across, 0) * on.x_scale), q.right_y = float(turn.y(across, 0) * on.y_scale);
     q.down_x = float(turn.x(0, upright) * on.x_scale), q.down_y = float(turn.y(0, upright) * on.y_scale);
     fill(q, ink(m.how.tint, m.how.alpha));
-    batch.add({f.pages, canvas.shader(m), m.mixing}, q);
+    batch.add({pages, canvas.shader(m), m.mixing}, q);
 }
 
 // Art that will never come: the stand-by sprite takes its place, or a faint plate of its size.
 void renderer::draw_lost(const mark& m) {
     const sprite instead = art.stand_by();
     bool lost = instead == m.what_sprite;
-    const stored_frame* f = instead && !lost ? store.find(instead, 0, &lost) : nullptr;
+    sprite_pictures* f = instead && !lost ? store.find(instead, &lost) : nullptr;
     const sprite_facts& its = facts(m.what_sprite);
     const bool stretched = m.type == mark::stretched;
     const double xs = stretched ? m.x2 / its.width : m.how.xscale, ys = stretched ? m.y2 / its.height : m.how.yscale;
@@ -173,8 +182,7 @@ void renderer::draw_tiles(const mark& m) {
     const sprite_facts& its = facts(m.what_sprite);
     const double w = std::abs(its.width * m.how.xscale), h = std::abs(its.height * m.how.yscale);
     if (!(w * on.x_scale >= 1 && h * on.y_scale >= 1) || on.width / w * on.height / h > most_tiles) return;
-    bool lost = false;
-    const stored_frame* f = store.find(m.what_sprite, m.frame, &lost);
+    sprite_pictures* f = store.find(m.what_sprite);
     if (!f) return;
     // The first tile that reaches into the picture from the left and from above, by its origin.
     const double before_x = m.how.xscale > 0 ? its.origin_x * m.how.xscale : w + its.origin_x * m.how.xscale;

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "engine/device/art_store.h"
+#include "engine/device/picture_pages.h"
 #include "engine/device/plane.h"
 #include "engine/device/quads.h"
 #include "engine/device/writing.h"
@@ -16,13 +17,14 @@ fitted fit_picture(double interface_width, double interface_height, int width, i
 
 class renderer {
 public:
-    renderer(bool embedded, art_store& art) : store(art), batch(embedded), letters(batch) {}
+    renderer(bool embedded, art_store& art) : store(art), batch(embedded), letters(batch), pictures(batch) {}
 
     // Onto a framebuffer of that size, 0 being the window's own. Waits so many seconds at most for art that loads alone.
     void draw(unsigned framebuffer, int width, int height, double patience);
 
     int calls() const { return batch.calls; }          // of the graphics device in the last frame
     int quads() const { return batch.drawn; }
+    std::size_t bytes() const { return pictures.bytes(); }
 
 private:
     enum class floor { view, interface, surface, nowhere };
@@ -34,7 +36,7 @@ private:
     void draw(const mark& m);
     void draw_sprite(const mark& m);
     void draw_tiles(const mark& m);
-    void draw_frame(const mark& m, const stored_frame& f, sprite s, double x, double y, double origin_x, double origin_y, double x_scale, double y_scale);
+    void draw_frame(const mark& m, sprite_pictures& its, sprite s, double x, double y, double origin_x, double origin_y, double x_scale, double y_scale);
     void draw_lost(const mark& m);
     void draw_rectangle(const mark& m);
     void draw_picture(const mark& m, const drawing_target& from, double x, double y, double w, double h, const shader_use* shader);
@@ -45,6 +47,7 @@ private:
     art_store& store;
     quad_batch batch;
     writer letters;
+    picture_pages pictures;
     std::unique_ptr<drawing_target> view, other_view;   // the other one: what an effect is made from
     std::map<int, std::unique_ptr<drawing_target>> surfaces;
     plane on;

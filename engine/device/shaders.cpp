@@ -117,11 +117,14 @@ void main() {
 {"Liquid", R"(
 uniform float time, WaveSize, Intensity;
 void main() {
-    float t = time * turn / 60.;
-    vec2 wave = vec2(sin(spot.y * 11. + t * 17.) + .5 * sin(spot.y * 23. + spot.x * 5. - t * 11.),
-                     sin(spot.x * 9. + t * 13.) + .5 * sin(spot.x * 19. - spot.y * 7. + t * 19.));
+    vec2 size = vec2(textureSize(pages, 0).xy) * whole.zw;
+    float longest = max(size.x, size.y), t = time * turn / 60.;
+    vec2 at = spot * size / longest;
+    vec2 wave = vec2(sin(at.y * 11. + t * 17.) + .5 * sin(at.y * 23. + at.x * 5. - t * 11.),
+                     sin(at.x * 9. + t * 13.) + .5 * sin(at.x * 19. - at.y * 7. + t * 19.));
     vec2 rim = smoothstep(0., .12, spot) * smoothstep(0., .12, 1. - spot);
-    painted = look(spot + wave * rim * min(.02 * WaveSize * Intensity, .08)) * colour;
+    vec2 far = min(.03 * Intensity * pow(max(WaveSize, 0.), .75) * longest / size, vec2(.08));
+    painted = look(spot + wave * rim * far) * colour;
 }
 )"},
 

@@ -72,7 +72,7 @@ void writer::write(const plane& on, const mark& text, std::string_view words, co
             q.right_x = float(turn.x(w, 0)), q.right_y = float(turn.y(w, 0));
             q.down_x = float(turn.x(0, h)), q.down_y = float(turn.y(0, h));
             q.layer = 0;
-            q.frame[0] = float(l.x) / side, q.frame[1] = float(l.y) / side, q.frame[2] = float(l.width) / side, q.frame[3] = float(l.height) / side;
+            q.frame = {float(l.x) / side, float(l.y) / side, float(l.width) / side, float(l.height) / side};
             q.inner = {(float(l.x) + .5f) / side, (float(l.y) + .5f) / side, (float(l.x + l.width) - .5f) / side, (float(l.y + l.height) - .5f) / side};
             std::fill(std::begin(q.colours), std::end(q.colours), colour);
             batch.add(how, q);
