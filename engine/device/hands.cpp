@@ -163,7 +163,7 @@ void hands_event(const SDL_Event& e) {
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP: {
             point(e.button.x, e.button.y, e.button.which);
-            auto b = static_cast<std::size_t>(button_of(e.button.button));
+            const int b = int(button_of(e.button.button));  // others than ours count as "none"
             now.mouse[b] = e.type == SDL_MOUSEBUTTONDOWN;
             if (now.mouse[b]) now.mouse_hit.set(b);
             break;
@@ -189,8 +189,6 @@ void hands_event(const SDL_Event& e) {
 }
 
 input_sample hands_sample(const picture_place& picture) {
-    [[maybe_unused]] static const bool pads_awake = SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER) == 0;
-
     now.keys.reset();
     for (std::size_t i = 0; i < keys_held.size(); ++i)
         if (keys_held[i]) now.keys.set(int(key_at(static_cast<SDL_Scancode>(i))));

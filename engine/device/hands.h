@@ -1,4 +1,5 @@
-// Keyboard, mouse, touch and gamepads, through SDL: gathers what happens and gives it out once a frame.
+// Keyboard, mouse, touch and gamepads, through SDL: gathers what happens and gives it out once a frame. SDL's game
+// controllers have to be switched on.
 #pragma once
 
 #include "engine/input/controls.h"

@@ -112,7 +112,8 @@ private:
         } else {
             device = alcOpenDevice(nullptr);
         }
-        const ALCint hearing[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT, ALC_FREQUENCY, listening_rate, 0};
+        const ALCint hearing[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT,
+                                  ALC_FREQUENCY, listening_rate, 0};
         context = device ? alcCreateContext(device, listening ? hearing : nullptr) : nullptr;
         if (!context || !alcMakeContextCurrent(context)) {
             close();
@@ -222,12 +223,13 @@ private:
             if (!p.samples.empty()) {
                 r.pieces.push_back(0);
                 alGenBuffers(1, &r.pieces.back());
-                alBufferData(r.pieces.back(), AL_FORMAT_STEREO16, p.samples.data(), static_cast<ALsizei>(p.samples.size() * sizeof(short)), p.rate);
+                const auto bytes = static_cast<ALsizei>(p.samples.size() * sizeof(short));
+                alBufferData(r.pieces.back(), AL_FORMAT_STEREO16, p.samples.data(), bytes, p.rate);
                 r.samples += static_cast<long>(p.samples.size() / 2);
             }
             if (r.complete && r.samples && std::abs(r.seconds() - p.of.seconds()) > tolerance)
-                log_once("sound " + std::string(p.of.name()) + " lasts " + std::to_string(r.seconds()) + " seconds, but its manifest says " +
-                         std::to_string(p.of.seconds()));
+                log_once("sound " + std::string(p.of.name()) + " lasts " + std::to_string(r.seconds()) +
+                         " seconds, but its manifest says " + std::to_string(p.of.seconds()));
         }
     }
 
@@ -238,7 +240,8 @@ private:
         for (auto& [s, r] : recordings) kept += r.last_used < frames ? r.bytes() : 0;
         while (kept > most_bytes_kept) {
             auto age = [this](const recording& r) { return r.complete ? frames - r.last_used : 0; };
-            auto oldest = std::max_element(recordings.begin(), recordings.end(), [&](auto& a, auto& b) { return age(a.second) < age(b.second); });
+            auto oldest = std::max_element(recordings.begin(), recordings.end(),
+                                           [&](auto& a, auto& b) { return age(a.second) < age(b.second); });
             recording& r = oldest->second;
             if (age(r) == 0) return;
             kept -= r.bytes();

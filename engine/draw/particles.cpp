@@ -77,7 +77,8 @@ particle born(const particle_type& t, double x, double y) {
 void fly(swarm& s) {
     const particle_type& t = *s.type;
     const double cosine = std::cos(t.direction_turn * radians), sine = std::sin(t.direction_turn * radians);
-    const double pull_along = t.gravity * std::cos(t.gravity_direction * radians), pull_down = -t.gravity * std::sin(t.gravity_direction * radians);
+    const double pull_along = t.gravity * std::cos(t.gravity_direction * radians);
+    const double pull_down = -t.gravity * std::sin(t.gravity_direction * radians);
 
     for (particle& p : s.flying) {
         ++p.age;

@@ -152,7 +152,7 @@ void save_area::open(std::string folder) {
 
 std::string save_area::path(std::string_view name) const {
     fs::path p(name);
-    bool plain = !root.empty() && !name.empty() && name.find('\0') == name.npos && name.find('\\') == name.npos && p.is_relative() && p.has_filename();
+    bool plain = !root.empty() && p.is_relative() && p.has_filename() && name.find_first_of(std::string_view("\0\\", 2)) == name.npos;
     for (const fs::path& part : p) plain = plain && part != ".." && part != ".";
     if (plain) return (fs::path(root) / p).string();
     log_once("no file of the save area can be called '" + std::string(name) + "'");

@@ -31,7 +31,9 @@ struct input_test : testing::Test {
         input.take(hands_sample(picture));
     }
     std::string enter() const {  // the three answers about one key
-        return std::string(input.pressed(key::enter) ? "pressed " : "") + (input.down(key::enter) ? "down " : "") + (input.released(key::enter) ? "released" : "");
+        std::string answers = input.pressed(key::enter) ? "pressed " : "";
+        if (input.down(key::enter)) answers += "down ";
+        return answers + (input.released(key::enter) ? "released" : "");
     }
 };
 

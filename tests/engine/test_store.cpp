@@ -92,8 +92,9 @@ TEST_F(store_test, killed_while_saving_the_old_or_the_new_file_is_there) {
 
 TEST(records, numbers_have_no_exponent_and_at_most_16_decimals) {
     const std::pair<double, const char*> cases[] = {
-        {0, "0"}, {-0., "0"}, {-1e-300, "0"}, {3, "3"}, {-2.5, "-2.5"}, {.1, "0.1"}, {1. / 3, "0.3333333333333333"}, {1e-16, "0.0000000000000001"},
-        {.1 + .2, "0.3"}, {1e21, "1000000000000000000000"}, {123456789.125, "123456789.125"}, {1.7976931348623157e308, nullptr}, {HUGE_VAL, "0"}, {NAN, "0"}};
+        {0, "0"}, {-0., "0"}, {-1e-300, "0"}, {3, "3"}, {-2.5, "-2.5"}, {.1, "0.1"}, {.1 + .2, "0.3"},
+        {1. / 3, "0.3333333333333333"}, {1e-16, "0.0000000000000001"}, {123456789.125, "123456789.125"},
+        {1e21, "1000000000000000000000"}, {1.7976931348623157e308, nullptr}, {HUGE_VAL, "0"}, {NAN, "0"}};
     const char* before = std::setlocale(LC_ALL, "de_DE.UTF-8");  // a comma, where that is installed
     for (auto [number, text] : cases) {
         std::string written = number_text(number);
@@ -120,7 +121,8 @@ TEST(records, texts_come_back_and_other_members_are_left_out) {
     EXPECT_EQ(write_record({}), "{}");
     EXPECT_TRUE(read_record(write_record({{"damaged", "\xff\xfe"}})));
     EXPECT_EQ(read_record(R"( {"a":true,"b":[1,{}],"c":null,"d":{"e":1},"f":1e2} )"), (flat_record{{"a", 1.}, {"f", 100.}}));
-    for (const char* no : {"", "1", "[1]", "\"{}\"", "null", "{", "{} {}", "{\"a\":1,}", "{a:1}", "{\"a\":1e999}"}) EXPECT_FALSE(read_record(no)) << no;
+    for (const char* no :
+         {"", "1", "[1]", "\"{}\"", "null", "{", "{} {}", "{\"a\":1,}", "{a:1}", "{\"a\":1e999}"}) EXPECT_FALSE(read_record(no)) << no;
 }
 
 TEST(records, damage_of_any_kind_is_survived) {
