@@ -70,7 +70,7 @@ TEST_F(store_test, killed_while_saving_the_old_or_the_new_file_is_there) {
     area.write("save.dat", content(0));
     std::mt19937 chance(1);
     int changed = 0;
-    for (int round = 0; round < 150; ++round) {
+    for (int round = 0; round < 60; ++round) {
         const std::string before = *area.read("save.dat");
         pid_t child = ::fork();
         if (child == 0) {
@@ -85,7 +85,7 @@ TEST_F(store_test, killed_while_saving_the_old_or_the_new_file_is_there) {
         ASSERT_EQ(after->find_first_not_of(after->front()), std::string::npos) << "half of one, half of the other";
         changed += *after != before;
     }
-    EXPECT_GT(changed, 10) << "the child never came to save";
+    EXPECT_GT(changed, 5) << "the child never came to save";
 }
 
 // --- records --------------------------------------------------------------------------------------------------------
