@@ -12,32 +12,32 @@ template <int code> int* person(game_state& s) { return s.people[code].entry.dat
 
 constexpr state_entry entries[] = {
     {.name = "log_inspectioncount", .one = &game_state::log_inspectioncount},
-    {.name = "explorationcount", .one = &game_state::explorationcount},
-    {.name = "explored", .many = array<&game_state::explored>, .first = 0, .last = 20},
+    {.name = "explorationcount", .one = &game_state::explorationcount, .least = 0, .most = 21},
+    {.name = "explored", .many = array<&game_state::explored>, .first = 0, .last = 20, .least = 0, .most = 11},
     {.name = "coop", .one = &game_state::coop},
     {.name = "blackcatquest", .one = &game_state::blackcatquest},
-    {.name = "hostnode", .one = &game_state::hostnode},
+    {.name = "hostnode", .one = &game_state::hostnode, .least = 0, .most = 99},
     {.name = "hostdir", .one = &game_state::hostdir},
-    {.name = "marry", .one = &game_state::marry},
+    {.name = "marry", .one = &game_state::marry, .least = 0, .most = 3},
     {.name = "marrylock", .one = &game_state::marrylock},
     {.name = "countdown", .one = &game_state::countdown},
     {.name = "freeretry", .one = &game_state::freeretry, .fresh = 1, .missing = 1},
-    {.name = "dreams", .one = &game_state::dreams},
+    {.name = "dreams", .one = &game_state::dreams, .least = 0, .most = 2},
     {.name = "outdoors", .one = &game_state::outdoors},
-    {.name = "farbe1level", .one = &game_state::farbe1level, .fresh = 2, .missing = 2},
-    {.name = "farbe2level", .one = &game_state::farbe2level, .fresh = 2, .missing = 2},
-    {.name = "farbe3level", .one = &game_state::farbe3level, .fresh = 2, .missing = 2},
-    {.name = "farbe4level", .one = &game_state::farbe4level, .fresh = 2, .missing = 2},
-    {.name = "general_location", .one = &game_state::general_location, .missing = 2},
-    {.name = "currentlyincell", .one = &game_state::currentlyincell, .fresh = -1, .missing = 2},
-    {.name = "incellonthursday", .one = &game_state::incellonthursday, .fresh = -1, .missing = 2},
-    {.name = "currentlyarresting", .one = &game_state::currentlyarresting, .fresh = -1, .missing = 2},
-    {.name = "day", .one = &game_state::day, .missing = 2},
+    {.name = "farbe1level", .one = &game_state::farbe1level, .fresh = 2, .missing = 2, .least = 2, .most = 6},
+    {.name = "farbe2level", .one = &game_state::farbe2level, .fresh = 2, .missing = 2, .least = 2, .most = 6},
+    {.name = "farbe3level", .one = &game_state::farbe3level, .fresh = 2, .missing = 2, .least = 2, .most = 6},
+    {.name = "farbe4level", .one = &game_state::farbe4level, .fresh = 2, .missing = 2, .least = 2, .most = 6},
+    {.name = "general_location", .one = &game_state::general_location, .missing = 2, .least = 0, .most = 11},
+    {.name = "currentlyincell", .one = &game_state::currentlyincell, .fresh = -1, .missing = 2, .least = -1, .most = 12},
+    {.name = "incellonthursday", .one = &game_state::incellonthursday, .fresh = -1, .missing = 2, .least = -1, .most = 12},
+    {.name = "currentlyarresting", .one = &game_state::currentlyarresting, .fresh = -1, .missing = 2, .least = -1, .most = 12},
+    {.name = "day", .one = &game_state::day, .missing = 2, .least = 0, .most = 6},
     {.name = "dayshold", .one = &game_state::dayshold, .missing = 2},
     {.name = "olivia_crying", .one = &game_state::olivia_crying, .fresh = 1, .missing = 2},
-    {.name = "recent_encounter", .many = array<&game_state::recent_encounter>, .first = 0, .last = 15},
-    {.name = "knowledge", .many = array<&game_state::knowledge>, .first = 0, .last = 1},
-    {.name = "knowledge", .many = array<&game_state::knowledge>, .first = 3, .last = 138},
+    {.name = "recent_encounter", .many = array<&game_state::recent_encounter>, .first = 0, .last = 15, .least = 0, .most = 9},
+    {.name = "knowledge", .many = array<&game_state::knowledge>, .first = 0, .last = 1, .least = 0, .most = 9},
+    {.name = "knowledge", .many = array<&game_state::knowledge>, .first = 3, .last = 138, .least = 0, .most = 9},
     {.name = "char_ken", .many = person<0>, .first = 0, .last = 53},
     {.name = "char_sean", .many = person<1>, .first = 0, .last = 53},
     {.name = "char_zozi", .many = person<2>, .first = 0, .last = 53},
@@ -52,7 +52,7 @@ constexpr state_entry entries[] = {
     {.name = "char_olivia", .many = person<11>, .first = 0, .last = 53},
     {.name = "char_josh", .many = person<12>, .first = 0, .last = 53},
     {.name = "alex_towel", .one = &game_state::alex_towel},
-    {.name = "interrogate_person", .one = &game_state::interrogate_person},
+    {.name = "interrogate_person", .one = &game_state::interrogate_person, .least = 0, .most = 13},
     {.name = "crimescene", .many = array<&game_state::crimescene>, .first = 1, .last = 18},
     {.name = "gabesroom", .many = array<&game_state::gabesroom>, .first = 0, .last = 4},
     {.name = "eliotsroom", .many = array<&game_state::eliotsroom>, .first = 0, .last = 5},
@@ -98,33 +98,56 @@ constexpr state_entry entries[] = {
     {.name = "caravan", .many = array<&game_state::caravan>, .first = 0, .last = 17},
     {.name = "policestation", .many = array<&game_state::policestation>, .first = 1, .last = 4},
     {.name = "streets", .many = array<&game_state::streets>, .first = 0, .last = 45},
-    {.name = "notes", .many = array<&game_state::notes>, .first = 0, .last = 0},
-    {.name = "doors", .many = array<&game_state::doors>, .first = 1, .last = 5},
+    {.name = "notes", .many = array<&game_state::notes>, .first = 0, .last = 0, .least = 0, .most = 99},
+    {.name = "doors", .many = array<&game_state::doors>, .first = 1, .last = 5, .least = 0, .most = 22},
     {.name = "checkpoint", .one = &game_state::checkpoint},
-    {.name = "item", .many = array<&game_state::item>, .first = 0, .last = 17},
-    {.name = "lab", .many = array<&game_state::lab>, .first = 0, .last = 17},
+    {.name = "item", .many = array<&game_state::item>, .first = 0, .last = 17, .least = 0, .most = 2},
+    {.name = "lab", .many = array<&game_state::lab>, .first = 0, .last = 17, .least = 0, .most = 4},
     {.name = "iteminlab", .one = &game_state::iteminlab, .fresh = -1, .missing = -1},
     {.name = "labprogress", .one = &game_state::labprogress},
     {.name = "chooseforlab", .one = &game_state::chooseforlab},
-    {.name = "topic", .many = array<&game_state::topic>, .first = 1, .last = 31},
+    {.name = "topic", .many = array<&game_state::topic>, .first = 1, .last = 31, .least = 0, .most = 2},
     {.name = "tutorial", .many = array<&game_state::tutorial>, .first = 0, .last = 0},
     {.name = "tutorial", .many = array<&game_state::tutorial>, .first = 2, .last = 10},
     {.name = "t_unlocked", .many = array<&game_state::t_unlocked>, .first = 0, .last = 20},
     {.name = "inspectionlocked", .one = &game_state::inspectionlocked, .fresh = 1},
-    {.name = "time", .real = &game_state::time, .fresh = 48},
-    {.name = "lindarecap", .many = array<&game_state::lindarecap>, .first = 0, .last = 0, .fresh = 1},
-    {.name = "lindarecap", .many = array<&game_state::lindarecap>, .first = 1, .last = 15},
-    {.name = "currenttask", .one = &game_state::currenttask, .fresh = -1},
-    {.name = "lindatask", .many = array<&game_state::lindatask>, .first = 0, .last = 6},
+    {.name = "time", .real = &game_state::time, .fresh = 48, .least = -1000, .most = 1000},
+    {.name = "lindarecap", .many = array<&game_state::lindarecap>, .first = 0, .last = 0, .fresh = 1, .least = 0, .most = 99},
+    {.name = "lindarecap", .many = array<&game_state::lindarecap>, .first = 1, .last = 15, .least = 0, .most = 99},
+    {.name = "currenttask", .one = &game_state::currenttask, .fresh = -1, .least = -1, .most = 7},
+    {.name = "lindatask", .many = array<&game_state::lindatask>, .first = 0, .last = 6, .least = 0, .most = 9},
     {.name = "lindatasktalk", .one = &game_state::lindatasktalk},
     {.name = "lindasurftraining", .one = &game_state::lindasurftraining},
-    {.name = "lindaquest", .one = &game_state::lindaquest},
+    {.name = "lindaquest", .one = &game_state::lindaquest, .least = 0, .most = 6},
     {.name = "fq_score", .one = &game_state::fq_score},
     {.name = "lastnotespage", .one = &game_state::lastnotespage},
+};
+
+constexpr state_entry scene_entries[] = {
+    {.name = "ci_x", .real = &game_state::ci_x, .least = -1e5, .most = 1e5},
+    {.name = "ci_y", .real = &game_state::ci_y, .least = -1e5, .most = 1e5},
+    {.name = "itemsize", .real = &game_state::itemsize, .least = 0, .most = 100},
+    {.name = "wait", .one = &game_state::wait, .least = 0, .most = 1},
+};
+
+constexpr state_entry interrogation_entries[] = {
+    {.name = "tension", .real = &game_state::tension, .least = -1, .most = 2},
+    {.name = "tensionswitch", .one = &game_state::tensionswitch, .least = 0, .most = 3},
+    {.name = "mode", .one = &game_state::mode, .least = 0, .most = 3},
+    {.name = "modepop", .real = &game_state::modepop, .least = -1, .most = 1},
+    {.name = "qv_animation", .one = &game_state::qv_animation, .least = 0, .most = 10},
+    {.name = "qv_image_index", .real = &game_state::qv_image_index, .least = 0, .most = 1000},
+    {.name = "target_animation", .one = &game_state::target_animation, .least = 0, .most = 10},
+    {.name = "target_image_index", .real = &game_state::target_image_index, .least = 0, .most = 1000},
+    {.name = "interdialoge_id", .one = &game_state::interdialoge_id, .least = 0, .most = 99999},
+    {.name = "portraits", .one = &game_state::portraits, .least = 0, .most = 2},
+    {.name = "animation_timer", .real = &game_state::animation_timer},
 };
 }  // namespace
 
 std::span<const state_entry> state_register() { return entries; }
+std::span<const state_entry> scene_register() { return scene_entries; }
+std::span<const state_entry> interrogation_register() { return interrogation_entries; }
 
 std::string state_entry::key(int i) const {
     return many ? std::string(name) + "[" + std::to_string(i) + "]" : std::string(name);
@@ -133,12 +156,13 @@ std::string state_entry::key(int i) const {
 double state_entry::get(game_state& s, int i) const { return many ? many(s)[i] : one ? s.*one : s.*real; }
 
 void state_entry::set(game_state& s, int i, double v) const {
-    if (!std::isfinite(v)) v = missing;
+    v = std::isnan(v) ? missing : std::clamp(v, least, most);
     if (real) s.*real = v;
-    else (many ? many(s)[i] : s.*one) = static_cast<int>(std::lround(std::clamp(v, -1e9, 1e9)));
+    else (many ? many(s)[i] : s.*one) = static_cast<int>(std::lround(v));
 }
 
 void scr_tracker() {
+    state = {};
     for (const state_entry& e : entries)
         for (int i = e.first; i <= e.last; ++i) e.set(state, i, e.fresh);
     state.surfroom = room_street;
@@ -154,8 +178,9 @@ std::pair<const state_entry*, int> find(std::string_view key) {
         auto [stop, wrong] = std::from_chars(key.data() + name.size() + 1, end, index);
         if (wrong != std::errc{} || stop != end || *end != ']') return {};
     }
-    for (const state_entry& e : entries)
-        if (e.name == name && (e.many != nullptr) == (name.size() < key.size()) && index >= e.first && index <= e.last) return {&e, index};
+    for (auto list : {state_register(), scene_register(), interrogation_register()})
+        for (const state_entry& e : list)
+            if (e.name == name && (e.many != nullptr) == (name.size() < key.size()) && index >= e.first && index <= e.last) return {&e, index};
     return {};
 }
 }  // namespace

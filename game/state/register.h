@@ -1,6 +1,6 @@
-// The game-state record by name: every field that the save always carries, with its new-game value and the value that a
-// load gives it when the save has no such key. The new-game reset, saving, loading, scripted plays and the developer's
-// console all read this one list.
+// The game-state record by name: every field that the save always carries, with its new-game value, the value that a load
+// gives it when the save has no such key, and what it can hold where others count on it. The new-game reset, saving,
+// loading, scripted plays and the developer's console all read this one list.
 #pragma once
 
 #include "game/state/state.h"
@@ -18,17 +18,21 @@ struct state_entry {
     int first = 0, last = 0;
     double fresh = 0;                           // in a new game
     double missing = 0;                         // after a load that does not find it
+    double least = -1e9, most = 1e9;            // codes stay within what others look up by them
 
     int size() const { return many ? last - first + 1 : 1; }
     std::string key(int i) const;               // "day", "knowledge[12]"
     double get(game_state& s, int i) const;
     void set(game_state& s, int i, double v) const;  // cut to what the field can hold
+    bool holds(double v) const { return v >= least && v <= most; }
 };
 
 std::span<const state_entry> state_register();
+std::span<const state_entry> scene_register();           // only in a save made in the middle of a scene,
+std::span<const state_entry> interrogation_register();   // or of an interrogation
 
 // "day", "knowledge[9]": for plays and the console.
 std::optional<double> state_value(std::string_view key);
 bool set_state_value(std::string_view key, double v);
 
-void scr_tracker();   // the new-game reset: every field of the register and nothing else
+void scr_tracker();   // a new game: the whole record, and nothing else

@@ -24,8 +24,9 @@ void file_delete_ext(std::string_view name);
 // False: the old file stands, and the log says why.
 bool string_save_to_file(std::string_view name, std::string_view text);
 void string_save_to_file_later(std::string_view name, std::string text);   // without holding up the frame
-// Nothing when there is no such file, or one that makes no sense: that one is kept beside the next one written.
+// Nothing when there is no such file, or one that makes no sense; such a one is kept beside the next one.
 std::optional<flat_record> string_load_from_file(std::string_view name);
+void keep_file_beside(std::string_view name);   // when the next one is written: as NAME.old
 
 void save_files_run_frame();
 void save_files_finish();      // the game ends: what waits is written now

@@ -23,7 +23,7 @@ bool restoring_scene();       // before that call: will it put a scene back?
 // --- from the title to the saved place ------------------------------------------------------------------------------
 void LoadContinueGameData();  // session.continuegame: is there a game that can go on? False also for a damaged one
 room ContinueRoom();          // loads everything and tells where the game goes on; none for one saved before its first place
-void LoadGameData(int kind);  // 0: loads everything and goes there; 1: only the scene; 2: only the interrogation
+bool LoadGameData(int kind);  // 0: loads everything and goes there; 1: only the scene; 2: only the interrogation
 void DeleteGameData();
 
 void draw_blade();            // a new game masks the numbers of its saves with a new factor

@@ -5,11 +5,13 @@
 
 #include "engine/draw/particles.h"
 #include "engine/handles.h"
+#include "game/state/codes.h"
 #include "game/state/people.h"
 #include "game/state/story_flags.h"
 
 #include <array>
 #include <string>
+#include <vector>
 
 // Numbered values 0 … last.
 template <int last> using counters = std::array<int, last + 1>;
@@ -30,7 +32,7 @@ struct game_state {
     // --- the day ---------------------------------------------------------------------------------------------------
     int day = 0;                    // 0 the tutorial day, 1 to 5, 6 the day after
     double time = 0;                // left of the day, in units: 16 a clock hour, 112 a day; moves in halves
-    int general_location = 0;       // area of the current outing, see location codes
+    int general_location = 0;       // where the current outing leads: area::…
     int outdoors = 0;
     int dreams = 0;                 // 0 in the world, 1 inside a mind, 2 in the retro TV game
     room surfroom;                  // where an interrogation or a dive returns to
@@ -55,7 +57,7 @@ struct game_state {
     counters<31> topic{};
     int iteminlab = 0, labprogress = 0, chooseforlab = 0;
     counters<0> notes{};            // the tutorial card that the case file opens with
-    counters<10> tutorial{};
+    counters<10> tutorial{};        // by lesson::…
     counters<20> t_unlocked{};
     int inspectionlocked = 0, lastnotespage = 0;
 
@@ -65,7 +67,7 @@ struct game_state {
     int currenttask = 0, lindatasktalk = 0, lindasurftraining = 0, lindaquest = 0;
 
     // --- minds -----------------------------------------------------------------------------------------------------
-    counters<5> doors{};            // 1 last door kind, 2 dream subject, 3 to 5 doors used
+    counters<5> doors{};            // 1 last door::kind, 2 mind::subject, 3 to 5 doors used
     int freeretry = 0, countdown = 0, checkpoint = 0;
     int farbe1level = 0, farbe2level = 0, farbe3level = 0, farbe4level = 0;
 
@@ -136,7 +138,8 @@ extern game_state state;
 
 // Lives as long as the process: where the player goes and what kind of save is in hand.
 struct game_session {
-    room loader;                    // where the loader room leads
+    room loader;                    // where the loader room leads: see game/shell/loader.h
+    bool loader_wakes = false;      // it sleeps there and goes on
     room pauseroom;                 // what lies under the overlay
     int savetype = 0;               // -1 new game, 0 a place, 1 a scene, 2 an interrogation
     int secondload = 0;             // a load is being finished by the entered room
@@ -145,6 +148,9 @@ struct game_session {
     double blade = 1;               // the factor that masks the numbers of the save
     int remember = 0;               // the case file replays a dream: its row
     int ende = 0;                   // the title was chosen from a pause menu
+    int is_new_game = 0;            // what the title was left for: 1 a new game, 0 the saved one
+    int bw = 0;                     // the whole picture is black and white
+    int highlight = 0;              // 1 while somebody who can be talked to is lit: nobody else lights up
 
     // --- the online service (game/platform/store.h) --------------------------------------------------------------------
     bool is_store_initialized = false;    // it has answered, or can't be had: the start goes on
@@ -166,6 +172,7 @@ struct game_session {
 
     int uiside = 0;                 // the next note of the menus' tune
     particle_system indoorsys, outdoorsys, underwater_sys, backsys;  // of the room, or of the dream over it
+    std::vector<std::array<particle_system, 4>> particles_beneath;   // of the rooms that sleep; the loader room's business
 };
 
 extern game_session session;

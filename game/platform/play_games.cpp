@@ -1,0 +1,88 @@
+#include "game/platform/play_games.h"
+
+#include "engine/log.h"
+#include "game/state/state.h"
+
+namespace {
+
+std::string text(const flat_record& event, std::string_view key) {
+    auto found = event.find(key);
+    auto* s = found == event.end() ? nullptr : std::get_if<std::string>(&found->second);
+    return s ? *s : "";
+}
+bool says_yes(const flat_record& event, std::string_view key) {
+    auto found = event.find(key);
+    auto* n = found == event.end() ? nullptr : std::get_if<double>(&found->second);
+    return n && *n != 0;
+}
+std::string in_words(bool b) { return b ? "true" : "false"; }
+
+class play_games : public store_backend {
+public:
+    explicit play_games(std::unique_ptr<play_games_library> l) : library(std::move(l)) {}
+
+    std::string_view id_table() const override { return "playservices"; }
+
+    void start() override {
+        authenticated = false;
+        if (library->available()) library->is_authenticated();
+        else session.is_store_initialized = true;
+    }
+    void tick() override { library->update(); }
+
+    void social_async(const flat_record& event) override {
+        const std::string type = text(event, "type");
+        if (type == "GooglePlayServices_IsAuthenticated") told_whether_signed_in(event);
+        if (type == "GooglePlayServices_SignIn") signed_in(event);
+        if (type == "GooglePlayServices_Achievements_Unlock")
+            log_line("GooglePlayServices Unlock Achievement " + text(event, "achievement_id") + " result " + in_words(says_yes(event, "success")));
+    }
+
+    // Somebody who isn't signed in is asked to; the achievement waits in the log and is sent after that.
+    void collect_achievement(int, const std::string& id) override {
+        if (!library->available()) return;
+        if (authenticated) library->unlock_achievement(id);
+        else library->sign_in();
+    }
+    void send_again(const std::string& id) override { collect_achievement(0, id); }
+    void show_achievements() override {
+        if (library->available()) library->show_achievements();
+    }
+    void app_review() override { library->ask_for_review(); }
+
+private:
+    void told_whether_signed_in(const flat_record& event) {
+        if (!says_yes(event, "success")) {
+            log_line("GooglePlayServices [FAILED] IsAuthentificated");
+            return settled(false);
+        }
+        const bool yes = says_yes(event, "isAuthenticated");
+        log_line("GooglePlayServices IsAuthentificated: " + in_words(yes));
+        if (yes) return settled(true);
+        log_line("GooglePlayServices signing in ...");
+        library->sign_in();
+    }
+    void signed_in(const flat_record& event) {
+        if (!says_yes(event, "success")) {
+            log_line("GooglePlayServices [FAILED] SignIn");
+            return settled(false);
+        }
+        const bool yes = says_yes(event, "isAuthenticated");
+        log_line("GooglePlayServices Signing: " + in_words(yes));
+        settled(yes);
+    }
+    void settled(bool yes) {
+        authenticated = yes;
+        session.is_store_initialized = true;
+        if (yes) scr_store_check_achievements();
+    }
+
+    std::unique_ptr<play_games_library> library;
+    bool authenticated = false;      // the player is known to be signed in
+};
+
+}  // namespace
+
+std::unique_ptr<store_backend> play_games_store(std::unique_ptr<play_games_library> library) {
+    return std::make_unique<play_games>(std::move(library));
+}

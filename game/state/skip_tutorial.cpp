@@ -1,0 +1,35 @@
+#include "game/platform/store.h"
+#include "game/state/save_manager.h"
+#include "game/state/state.h"
+
+void scr_skiptutorial() {
+    state.day = 1;
+    state.time = 112;
+    state.wait = 0;
+    state.inspectionlocked = 0;
+    state.checkpoint = 1;
+    state.lindaquest = 1;
+    state.lindarecap[0] = 2;
+    session.savetype = place_save;
+
+    for (int done : {lesson::arrests, lesson::case_file, lesson::day_is_over, lesson::three_doors}) state.tutorial[done] = 1;
+    for (int card : {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 13, 14}) state.t_unlocked[card] = 1;
+    for (int topic : {1, 2}) state.topic[topic] = 1;
+    for (int fact : {knows_adam_is_housemate, takes_robin_for_rebeccas_mother, knows_paul_is_rebeccas_father, knows_rebeccas_house,
+                     saw_ken_at_rebeccas}) state.knowledge[fact] = 1;
+
+    person_record& met = state.person(ken);
+    met.questioned() = 1;
+    met.mind() = 1;
+    met.acquaintance() = 2;
+    for (int heard_of : {robin, adam, paul}) state.person(heard_of).acquaintance() = 1;
+
+    state.crimescene[2] = 1;          // one thing inspected
+    state.crimescene[9] = 3;          // the body is gone
+    state.policestation[1] = 1;       // the first morning's scene is due
+    state.streets[1] = 1;
+    state.lindafirstfloor[1] = 1;     // Ken has been met
+
+    scr_store_complete_activity(4);
+    scr_store_complete_activity(2);
+}
