@@ -34,7 +34,7 @@ def pressed(sign):
 
 
 def touch_button(sign):
-    return lambda sprite, frame: button(sign, 50, ink='#ffffff')
+    return lambda sprite, frame: button(sign, 50, y=10, ink='#ffffff')   # below its words
 
 
 def quick_sign(c, g):

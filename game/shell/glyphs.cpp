@@ -1,5 +1,6 @@
 #include "game/shell/glyphs.h"
 
+#include "engine/draw/typeface.h"
 #include "game/common.h"
 #include "game/shell/language.h"
 #include "game/shell/text.h"
@@ -46,11 +47,6 @@ std::string scr_change_action_to_button(std::string_view text) {
     return shown;
 }
 
-int scr_input_string_pos(std::string_view text) {
-    const place first = first_tag(text);
-    return first.tag == none ? 0 : characters(text.substr(0, first.at)) + 1;
-}
-
 // The broken text and the one with tags are read side by side.
 std::vector<std::string> scr_get_lines(std::string_view text, double width) {
     const std::string shown = wrapped(canvas.font(), scr_change_action_to_button(text), width);
@@ -74,40 +70,29 @@ std::vector<std::string> scr_get_lines(std::string_view text, double width) {
     return lines;
 }
 
-namespace {
-
-constexpr double line_of_signs = 63;
-constexpr double slant = 0.01745506492;          // tangent of a degree: these texts are written a little uphill
-
-void draw_signs_of_line(double left, double y, std::string_view line, double xscale, double yscale, double angle, double slant_origin) {
-    constexpr double points_of_art = 64;
-    const double points = font_size(canvas.font()) * .75;
-    std::string before;
-    for (place next = first_tag(line); next.tag != none; next = first_tag(line)) {
-        before += line.substr(0, next.at);
-        const double x = left + width_of(before) + (in_chinese() ? width_of(" ") : 0);
-        canvas.sprite(session.font_sprites, next.tag, x - yscale * points / 4, y - slant * (x - slant_origin),
-                      {.xscale = xscale * points / points_of_art, .yscale = yscale * points / points_of_art, .angle = angle, .alpha = .8});
-        before += gap(next.tag);
-        line.remove_prefix(next.at + tags[next.tag].size());
-    }
-}
-
-}  // namespace
-
-void scr_input_draw_text_transformed_notes(double y, std::string_view text, double xscale, double yscale, double angle, double width,
-                                           double centre, double slant_origin) {
-    for (const std::string& line : scr_get_lines(text, width)) {
-        const double left = centre - width_of(scr_change_action_to_button(line)) / 2;
-        draw_signs_of_line(left, y, line, xscale, yscale, angle, slant_origin);
-        y += line_of_signs;
-    }
-}
-
 void draw_text_with_signs(double x, double y, std::string_view text, double width, double angle) {
-    const std::string shown = scr_change_action_to_button(text);
-    const double shown_width = width_of(wrapped(canvas.font(), shown, width));
-    const double lower = shown_width < width_of(shown) ? height_of(shown) / 8 : 0;
-    scr_input_draw_text_transformed_notes(y + lower, text, 1, 1, angle, width, x, x - shown_width / 2);
-    canvas.text(x, y, shown, {.width = width, .angle = angle});
+    const std::string shown = wrapped(canvas.font(), scr_change_action_to_button(text), width);
+    canvas.align(across::centre, down::top);
+    canvas.text(x, y, shown, {.angle = angle});
+
+    // Signs stand a little higher than the letters, in the middle of their line. They climb by a degree, like the tilted texts of the case
+    // file, on level texts too.
+    constexpr double climb = 0.01745506492;
+    const double climbs_from = angle ? x : x - width_of(shown) / 2;
+    const font letters = canvas.font();
+    const double scale = 1.35 * font_size(letters) / session.font_sprites.height();
+    double middle = y + (typeface_of(letters).ascent - .33) * font_size(letters);
+    for (std::string_view line : scr_get_lines(text, width)) {
+        double pen = x - width_of(scr_change_action_to_button(line)) / 2;
+        for (place next = first_tag(line); next.tag != none; next = first_tag(line)) {
+            const double before = width_of(line.substr(0, next.at)), blanks = width_of(gap(next.tag));
+            const double sign_x = pen + before + blanks / 2, sign_y = middle - climb * (sign_x - climbs_from);
+            canvas.sprite(session.font_sprites, next.tag, sign_x - session.font_sprites.width() * scale / 2,
+                          sign_y - session.font_sprites.height() * scale / 2,
+                          {.xscale = scale, .yscale = scale, .angle = angle, .alpha = canvas.alpha() * .8});
+            pen += before + blanks;
+            line.remove_prefix(next.at + tags[next.tag].size());
+        }
+        middle += line_height(letters);
+    }
 }

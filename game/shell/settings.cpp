@@ -1,29 +1,27 @@
 #include "game/shell/settings.h"
 
-#include "engine/store/json.h"
-#include "engine/store/save_area.h"
 #include "game/common.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/touch_buttons.h"
+#include "game/state/save_files.h"
 #include "game/state/state.h"
 
 game_settings settings;
 
 namespace {
 
-constexpr const char* settings_file = "qv_settings.dat";
-
 // What the file keeps, by name. Every member may be missing.
 struct settings_entry {
     const char* name;
     int game_settings::*whole = nullptr;
     double game_settings::*real = nullptr;
+    bool read = true;
 };
 constexpr settings_entry entries[] = {
     {"gamepad_locked", &game_settings::gamepad_locked},
     {"musicgain", nullptr, &game_settings::musicgain},
-    {"speechsounds", &game_settings::speechsounds},
+    {"speechsounds", &game_settings::speechsounds, nullptr, false},   // follows its option
     {"cbmode", &game_settings::cbmode},
     {"cbfilter", &game_settings::cbfilter},
     {"nobsmode", &game_settings::nobsmode},
@@ -44,14 +42,13 @@ int to_whole(double n) { return static_cast<int>(std::clamp(n, -1e9, 1e9)); }
 bool within(int n, int from, int to) { return n >= from && n <= to; }
 
 void scr_load_settings_data(const flat_record& r) {
-    const int speech_before = settings.speechsounds;
     for (const settings_entry& e : entries) {
+        if (!e.read) continue;
         const double n = read_number(r, e.name, 0);
         if (e.whole) settings.*e.whole = to_whole(n);
         else settings.*e.real = n;
     }
     settings.musicgain = std::clamp(settings.musicgain, 0., 1.);
-    settings.speechsounds = speech_before;   // follows its option
     for (int i = 0; i < option::count; ++i)
         settings.menupoints[i] = to_whole(read_number(r, option_name(i), i == option::interactables_button ? 1 : 0));
 
@@ -110,13 +107,10 @@ std::string scr_save_settings() {
     return write_record(r);
 }
 
-bool settings_saved() { return saves.exists(settings_file); }
+bool settings_saved() { return file_exists_ext(save_settings_data_file_name); }
 
-bool SaveGameSettingsData() { return saves.write(settings_file, scr_save_settings() + '\0'); }
+bool SaveGameSettingsData() { return string_save_to_file(save_settings_data_file_name, scr_save_settings()); }
 
 void LoadGameSettingsData() {
-    auto bytes = saves.read(settings_file);
-    if (!bytes) return;
-    if (auto r = read_record(std::string_view(*bytes).substr(0, bytes->find('\0')))) scr_load_settings_data(*r);
-    else log_line("The settings file makes no sense: the options stay as they are");
+    if (auto r = string_load_from_file(save_settings_data_file_name)) scr_load_settings_data(*r);
 }

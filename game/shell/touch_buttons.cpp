@@ -3,6 +3,7 @@
 #include "game/shell/helpers.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
+#include "game/shell/screen.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/state/state.h"
@@ -93,8 +94,8 @@ void obj_ui_inspection_button::create() {
 }
 
 void obj_ui_inspection_button::place() {
-    position_x = machine.inset_left + 140;
-    position_y = stage.view.height - machine.inset_bottom - 110;
+    position_x = left_safe_area() + 140;
+    position_y = view_height() - bottom_safe_area() - 110;
 }
 
 bool obj_ui_inspection_button::wanted() const { return state.t_unlocked[2] != 0; }
@@ -118,8 +119,8 @@ void obj_ui_interactive_button::create() {
 }
 
 void obj_ui_interactive_button::place() {
-    position_x = stage.view.width - machine.inset_right - 140;
-    position_y = stage.view.height - machine.inset_bottom - 110;
+    position_x = view_width() - right_safe_area() - 140;
+    position_y = view_height() - bottom_safe_area() - 110;
 }
 
 bool obj_ui_interactive_button::wanted() const { return state.tutorial[3] != 0; }
