@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <tuple>
 
 drawing_canvas canvas;
 
@@ -117,7 +118,11 @@ void drawing_canvas::free(surface s) {
     if (exists(s)) surfaces[s.index - 1] = {0, 0};
 }
 
-void drawing_canvas::onto(surface s) { add(mark::onto_surface).surface_index = s.index; }
+void drawing_canvas::onto(surface s) {
+    mark& m = add(mark::onto_surface);
+    m.surface_index = s.index;
+    std::tie(m.x2, m.y2) = surface_size(s);
+}
 void drawing_canvas::back() { add(mark::onto_view); }
 
 void drawing_canvas::draw(surface s, double x, double y, const look& how) {
