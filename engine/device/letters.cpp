@@ -135,6 +135,7 @@ double real_typeface::advance(char32_t c) {
 }  // namespace
 
 typeface& typeface_of(const std::vector<std::string>& families) {
+    static const struct fonts_of_the_system { ~fonts_of_the_system() { FcFini(); } } ends_last;
     static std::map<std::vector<std::string>, std::unique_ptr<real_typeface>> known;
     std::unique_ptr<real_typeface>& face = known[families];
     if (!face) face = std::make_unique<real_typeface>(families);

@@ -18,7 +18,8 @@ struct offscreen_renderer::inside {
 offscreen_renderer::offscreen_renderer(const content_folders& content) : in(std::make_unique<inside>(content)) {
     std::string why;
     if (!SDL_WasInit(SDL_INIT_VIDEO)) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO)) why = SDL_GetError();   // stays, since drivers leak when they are unloaded
+    // Both stay until the program ends: graphics drivers leak memory when they are unloaded.
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) || SDL_GL_LoadLibrary(nullptr)) why = SDL_GetError();
     else in->device = graphics_window::open("", 16, 16, SDL_WINDOW_HIDDEN, why);
     if (in->device) in->painter.emplace(in->device->embedded, in->art);
     else log_line("Pictures can't be drawn on this machine: " + why);
