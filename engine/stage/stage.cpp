@@ -228,6 +228,7 @@ bool stage_floor::sleeps(room which) const {
     return std::any_of(asleep.begin(), asleep.end(), [&](auto& s) { return s->which == which; });
 }
 
+int stage_floor::rooms_asleep() const { return static_cast<int>(asleep.size()); }
 room stage_floor::beneath() const { return asleep.empty() ? room{} : asleep.back()->which; }
 
 void stage_floor::change_room() {
@@ -338,8 +339,9 @@ void stage_floor::open(room first) {
     bury();
 }
 
-void stage_floor::open_empty(double w, double h) {
+void stage_floor::open_empty(double w, double h, room as) {
     close();
+    open_room = as;
     width = w, height = h;
     view = {};
 }

@@ -123,6 +123,7 @@ public:
     // A room kept so falls asleep whole when it is left. Sleeping rooms lie on a pile: the last one of its name wakes.
     bool keep_room = false;
     bool sleeps(room which) const;
+    int rooms_asleep() const;
     room beneath() const;                 // the last that fell asleep; none when none sleeps
     void forget_sleeping();               // they end as if left for good
 
@@ -138,7 +139,7 @@ public:
     long frame = 0;                       // frames since the program's start
     void run_frame();                     // everything but the input sample, which is taken before
     void open(room first);                // at once: for the start of the program and for tests
-    void open_empty(double w = 1920, double h = 1080);  // a bare floor, for tests
+    void open_empty(double w = 1920, double h = 1080, room as = {});  // a bare floor, for tests
     void close();                         // the end of the program: everybody cleans up
 
 private:

@@ -1,0 +1,62 @@
+#include "game/common.h"
+#include "game/shell/glyphs.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/language.h"
+#include "game/shell/loader.h"
+#include "game/shell/screen.h"
+#include "game/shell/settings.h"
+#include "game/shell/text.h"
+#include "game/state/register.h"
+#include "game/state/save_manager.h"
+#include "game/state/state.h"
+
+namespace {
+
+// After the credits: tells how the case has ended, and starts a new game. What the first one has opened stays open.
+struct obj_resolution : instance {
+    void create() override;
+    void step() override;
+    void draw() override;
+
+private:
+    double fade = 0;
+    bool win = true;
+};
+const kind_entry<obj_resolution> resolution{"obj_resolution"};
+
+constexpr int locked = 0, locked_frames = 30;   // alarm: a click that was meant for the credits
+
+void obj_resolution::create() {
+    win = state.day != 6;
+    alarm[locked] = locked_frames;
+    settings.secondplay = 1;
+    SaveGameSettingsData();
+    scr_tracker();
+    SaveGameData(place_save);
+}
+
+void obj_resolution::step() {
+    fade += 0.025;
+    const bool go_on = scr_input_mouse_action(mouse_button::left) || scr_input_keyboard_action(key::space) ||
+                       scr_input_check_action(action::pad_a) || scr_input_check_action(action::pad_x);
+    if (!go_on || alarm[locked] > 0) return;
+    audio.play(sound_ui_forward, 10);
+    go_to_room(room_newgame_intro);
+}
+
+void obj_resolution::draw() {
+    canvas.alpha(fade);
+    canvas.font(fonts.fontmainbig);
+    canvas.align(across::centre, down::top);
+    scr_draw_text_ext_transformed(960, 420, uitext[win ? 361 : 359], -1, 1000);
+    scr_draw_text_ext_transformed(960, 720, uitext[360], -1, 1000);
+
+    canvas.colour(rgb(0xe6, 0xf1, 0xf3));
+    canvas.rectangle(-scr_get_horizontal_screen_padding(), 860, view_width(), 990);
+    canvas.colour(rgb(0x14, 0x14, 0x14));
+    draw_text_with_signs(960, 880, uitext[510], 1300);
+    canvas.colour(white);
+    canvas.alpha(1);
+}
+
+}  // namespace
