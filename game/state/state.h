@@ -5,6 +5,7 @@
 
 #include "engine/draw/particles.h"
 #include "engine/handles.h"
+#include "engine/sound/audio.h"
 #include "game/state/codes.h"
 #include "game/state/people.h"
 #include "game/state/story_flags.h"
@@ -171,6 +172,7 @@ struct game_session {
     bool interactable_highlight = false;  // everything that can be touched lights up
 
     int uiside = 0;                 // the next note of the menus' tune
+    voice music1, music2, music3;   // what plays now; whoever changes the mood stops or fades them and puts his own there
     particle_system indoorsys, outdoorsys, underwater_sys, backsys;  // of the room, or of the dream over it
     std::vector<std::array<particle_system, 4>> particles_beneath;   // of the rooms that sleep; the loader room's business
 };
