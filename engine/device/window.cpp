@@ -5,6 +5,7 @@
 #include "engine/draw/canvas.h"
 #include "engine/log.h"
 #include "engine/machine.h"
+#include "engine/stage/stage.h"
 
 #include <chrono>
 #include <thread>
@@ -130,13 +131,15 @@ int run_in_window(const content_folders& content, const std::string& title, cons
             SDL_GL_GetDrawableSize(window, &width, &height);
             width = std::max(1, width), height = std::max(1, height);
 
+            const room before = stage.current_room();
             frame(hands_sample(place_for_hands(window, width, height)));
             speaker_frame();
+            const bool room_left = stage.current_room() != before;   // nobody sees the frame in which that happens
 
             // A late frame is made up for: the next ones come at once, and are shown when there is time again.
             due += std::chrono::nanoseconds(1'000'000'000 / frames_a_second);
             due = std::max(due, steady::now() - most_behind);
-            if (keeper.seen && steady::now() < due + std::chrono::milliseconds(1000 / frames_a_second)) {
+            if (keeper.seen && !room_left && steady::now() < due + std::chrono::milliseconds(1000 / frames_a_second)) {
                 painter.draw(0, width, height, .02);
                 SDL_GL_SwapWindow(window);
             } else {
