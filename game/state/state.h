@@ -173,6 +173,7 @@ struct game_session {
 
     int uiside = 0;                 // the next note of the menus' tune
     voice music1, music2, music3;   // what plays now; whoever changes the mood stops or fades them and puts his own there
+    voice sound_snippet;            // the last voice snippet (game/dialogue/snippets.h)
     particle_system indoorsys, outdoorsys, underwater_sys, backsys;  // of the room, or of the dream over it
     std::vector<std::array<particle_system, 4>> particles_beneath;   // of the rooms that sleep; the loader room's business
 };

@@ -1,0 +1,12 @@
+// Voice snippets: a grunt, a sigh or a laugh of the speaker as his line begins. They go by numbers: a hundred to a speaker.
+#pragma once
+
+#include <string_view>
+
+inline constexpr int any_thought = -1;     // the detective hums, sighs … to himself
+
+// Some cut off the one that still sounds, the others only speak up when it is quiet. No such number: nothing happens.
+void scr_play_snippet(int id);
+
+// "kenneth_oh_neutral" as it stands in scenes; 0 when there is none.
+int snippet_number(std::string_view name);
