@@ -1,0 +1,141 @@
+// What is written on the screen: all of it in every language, broken into lines that fit, with the signs of the controls.
+#include "engine/art/catalogue.h"
+#include "game/common.h"
+#include "game/shell/glyphs.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/language.h"
+#include "game/shell/settings.h"
+#include "game/shell/text.h"
+
+#include <fontconfig/fontconfig.h>
+#include <fstream>
+#include <gtest/gtest.h>
+#include <set>
+
+namespace {
+
+void speak(language_number l) {
+    settings.menupoints[option::language] = l;
+    apply_option(option::language);
+}
+
+struct texts_test : testing::Test {
+    void TearDown() override { speak(english); }
+};
+
+std::vector<std::string> split(const std::string& text, char at) {
+    std::vector<std::string> parts(1);
+    for (char c : text)
+        if (c == at) parts.emplace_back();
+        else parts.back() += c;
+    return parts;
+}
+
+std::multiset<std::string> tags_in(const std::string& text) {
+    std::multiset<std::string> tags;
+    for (std::size_t from = 0, to; (from = text.find('[', from)) != text.npos && (to = text.find(']', from)) != text.npos; from = to)
+        tags.insert(text.substr(from, to + 1 - from));
+    return tags;
+}
+
+// One installed face, and which letters it has.
+struct face {
+    FcPattern* found = nullptr;
+    explicit face(const char* family) {
+        FcPattern* asked = FcNameParse(reinterpret_cast<const FcChar8*>(family));
+        FcConfigSubstitute(nullptr, asked, FcMatchPattern);
+        FcDefaultSubstitute(asked);
+        FcResult result;
+        found = FcFontMatch(nullptr, asked, &result);
+        FcPatternDestroy(asked);
+    }
+    ~face() { FcPatternDestroy(found); }
+    std::string lacks(const std::string& text) const {
+        FcCharSet* letters = nullptr;
+        if (FcPatternGetCharSet(found, FC_CHARSET, 0, &letters) != FcResultMatch) return text;
+        std::string missing;
+        for (std::size_t at = 0; at < text.size();) {
+            const std::size_t from = at;
+            if (!FcCharSetHasChar(letters, next_character(text, at))) missing.append(text, from, at - from);
+        }
+        return missing;
+    }
+};
+
+TEST_F(texts_test, every_word_of_the_interface_is_there_in_every_language) {
+    std::ifstream file(content_folder() + "/words/interface.tsv");
+    std::string line;
+    std::getline(file, line);
+    const auto columns = split(line, '\t');
+    ASSERT_EQ(columns.size(), last_language + 1u);
+    const face words("LXGW WenKai"), titles("Bebas Neue:bold");
+    std::set<int> numbers;
+    while (std::getline(file, line)) {
+        const auto cells = split(line, '\t');
+        ASSERT_EQ(cells.size(), columns.size()) << line;
+        EXPECT_TRUE(numbers.insert(std::stoi(cells[0])).second) << "twice: " << line;
+        const auto tags = tags_in(cells[english]);
+        EXPECT_EQ(std::set(tags.begin(), tags.end()).size(), tags.size()) << "a sign is shown only once in a text: " << line;
+        for (int l = english; l <= last_language; ++l) {
+            EXPECT_NE(cells[l], "") << columns[l] << ' ' << line;
+            EXPECT_EQ(tags_in(cells[l]), tags) << columns[l] << ' ' << cells[l];
+            EXPECT_EQ(words.lacks(cells[l]), "") << columns[l] << ' ' << cells[l];
+            const bool chinese_letters = l == simplified_chinese || l == traditional_chinese || cells[0] == "456" || cells[0] == "457";
+            EXPECT_EQ(chinese_letters ? "" : titles.lacks(cells[l]), "") << columns[l] << ' ' << cells[l];
+        }
+    }
+    EXPECT_GT(numbers.size(), 500u);
+
+    for (int l = english; l <= last_language; ++l) {
+        speak(static_cast<language_number>(l));
+        for (int n : numbers) EXPECT_NE(uitext[n], "") << n;
+        EXPECT_EQ(uitext[-1] + uitext[100000], "");
+    }
+}
+
+TEST_F(texts_test, lines_break_where_a_reader_would_break_them) {
+    canvas.font(fonts.fontmain);
+    auto fits = [](const char* first_line) { return width_of(first_line) + 1; };
+    struct { const char *text, *up_to, *broken; } cases[] = {
+        {"He saw it all", "He saw", "He saw\nit all"},
+        {"C'est lui !", "C'est lui", "C'est\nlui !"},
+        {"Il dit « non » et part", "Il dit « ", "Il dit\n« non »\net part"},
+        {"about 10 000 people", "about 10", "about\n10\u00a0000\npeople"},
+        {"incomprehensibilities are few", "incom", "incomprehensibilities\nare\nfew"},
+        {"他走了。天黑了", "他走了", "他走\n了。天\n黑了"},
+        {"", "x", ""},
+    };
+    for (auto& c : cases) EXPECT_EQ(scr_string_wrap(c.text, fits(c.up_to)), c.broken);
+}
+
+// A canvas of its own for each text: where its signs stand.
+std::vector<mark> signs_of(const std::string& text, double width) {
+    canvas.begin_frame(0, 0, 1920, 1080);
+    canvas.font(fonts.fontnotes);
+    draw_text_with_signs(960, 100, text, width);
+    std::vector<mark> signs;
+    for (const mark& m : canvas.marks())
+        if (m.type == mark::picture) signs.push_back(m);
+    return signs;
+}
+
+TEST_F(texts_test, signs_stand_in_the_gaps_of_their_text) {
+    scr_initialize_input();
+    for (language_number l : {english, simplified_chinese}) {
+        speak(l);
+        const auto signs = signs_of("[NOTES] opens the case file and [INTERACT] closes it", 700);
+        ASSERT_EQ(signs.size(), 2u);
+        EXPECT_EQ(signs[0].what_sprite, spr_mouse_input);
+        EXPECT_EQ(signs[0].frame, 11);
+        EXPECT_EQ(signs[1].frame, 0);
+        const auto lines = scr_get_lines("[NOTES] opens the case file and [INTERACT] closes it", 700);
+        ASSERT_EQ(lines.size(), 2u);
+        EXPECT_TRUE(lines[0].starts_with("[NOTES] opens"));
+        EXPECT_NEAR(signs[1].y - signs[0].y, lines[1].starts_with("[INTERACT]") ? 63 : 0, 15);
+        EXPECT_LT(signs[0].x, 960 - width_of(scr_change_action_to_button(lines[0])) / 2 + 50);
+    }
+    EXPECT_TRUE(signs_of("Nothing to press", 700).empty());
+    EXPECT_EQ(scr_change_action_to_button("[RUN] and [RUN]").find("[RUN]"), scr_change_action_to_button("[RUN] and ").size());
+}
+
+}  // namespace
