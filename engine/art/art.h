@@ -1,6 +1,7 @@
-// Pictures come in texture groups. A group loads in the background and is asked for by name. A sprite whose group is
-// not there yet draws as the stand-by sprite. An unknown or broken group is logged once and counts as ready: the game
-// never waits for a file that cannot come.
+// Pictures come in texture groups. A group loads in the background and is asked for by name. A sprite that is drawn
+// before its group is there loads alone and appears a moment later; one whose file is missing or broken draws as the
+// stand-by sprite. An unknown or broken group is logged once and counts as ready: the game never waits for a file that
+// cannot come.
 #pragma once
 
 #include "engine/handles.h"

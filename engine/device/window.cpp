@@ -6,6 +6,7 @@
 #include "engine/log.h"
 #include "engine/machine.h"
 #include "engine/stage/stage.h"
+#include "engine/stage/stage.h"
 
 #include <chrono>
 #include <thread>
@@ -15,6 +16,12 @@ namespace {
 using steady = std::chrono::steady_clock;
 constexpr int frames_a_second = 30;
 constexpr auto most_behind = std::chrono::seconds(1);   // a machine that slept does not make up for the night
+
+// Without a screen SDL draws where nobody sees it, which only those want who ask for it.
+bool has_display() {
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    return SDL_getenv("SDL_VIDEODRIVER") || (driver != "offscreen" && driver != "dummy");
+}
 
 void learn_display(SDL_Window* window) {
     SDL_DisplayMode mode;
@@ -101,6 +108,7 @@ int run_in_window(const content_folders& content, const std::string& title, cons
     std::string why;
     std::unique_ptr<graphics_window> device;
     if (SDL_Init(SDL_INIT_VIDEO)) why = SDL_GetError();
+    else if (!has_display()) why = "no screen found";
     else device = graphics_window::open(title.c_str(), machine.window_width, machine.window_height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI, why);
     if (!device) {
         log_line(title + " needs a display and a graphics driver with OpenGL 3.3 or ES 3. The system says: " + why);

@@ -326,6 +326,7 @@ void stage_floor::build(room target) {
 }
 
 void stage_floor::start_room() {
+    room_opened = frame;
     follow_with_camera();
     for (instance* it : std::vector(by_rank))
         if (it->_alive) it->room_start();

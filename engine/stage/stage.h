@@ -137,6 +137,7 @@ public:
 
     // --- time --------------------------------------------------------------------------------------------------
     long frame = 0;                       // frames since the program's start
+    long room_opened = 0;                 // the frame in which this room was entered: its picture is not shown
     void run_frame();                     // everything but the input sample, which is taken before
     void open(room first);                // at once: for the start of the program and for tests
     void open_empty(double w = 1920, double h = 1080, room as = {});  // a bare floor, for tests
