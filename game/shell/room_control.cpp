@@ -1,6 +1,7 @@
 #include "game/shell/room_control.h"
 
 #include "game/shell/input_actions.h"
+#include "game/shell/loader.h"
 #include "game/state/state.h"
 
 namespace {
@@ -36,10 +37,7 @@ void obj_control_switcher::room_start() {
     if (session.ende == 1) {               // the title was chosen in the pause menu over this room
         for (particle_system* s : {&session.indoorsys, &session.outdoorsys, &session.underwater_sys, &session.backsys}) ::destroy(*s);
         audio.stop_all();
-        stage.keep_room = false;
-        stage.forget_sleeping();
-        session.loader = ::room_start;
-        stage.go_to(room_loader);
+        go_to_room(::room_start);
     }
     alarm[guard] = guarded_frames;
 }
