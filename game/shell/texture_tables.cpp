@@ -1,5 +1,6 @@
 #include "game/shell/texture_tables.h"
 
+#include "engine/art/catalogue.h"
 #include "game/state/people.h"
 #include "game/state/state.h"
 
@@ -83,7 +84,7 @@ struct row {
 };
 // clang-format off
 constexpr row rows[] = {
-    {room_logos, 0, {"mainmenu", "main_ui", "fonts", "notes", "logos"}},
+    {room_logos, 0, {"logos"}},
     {room_endofdemo, 0, {"mainmenu", "main_ui", "fonts", "notes", "logos"}},
     {room_title, 0, {"title", "mainmenu", "main_ui", "fonts", "notes", "world_quorvin_and_dadar", "world_basic",
         "world_characters"}},
@@ -242,12 +243,12 @@ room_textures textures_of(room target) {
         .drops_preloaded = bool(r->marks & drops_preloaded),
     };
     auto add = [&](std::string_view group) {
-        if (!group.empty()) needs.groups.push_back(group);
+        if (group_known(group)) needs.groups.push_back(group);   // some rooms have nothing in their foreground yet
     };
     if (r->marks & dream) add("dream_basic");
     if (r->marks & dream && session.remember) add("notes_remember");
     for (const group_entry& g : r->groups) add(g.now());
-    if (r->marks & town) needs.groups.insert(needs.groups.end(), std::begin(groups_of_town), std::end(groups_of_town));
+    if (r->marks & town) std::for_each(std::begin(groups_of_town), std::end(groups_of_town), add);
     return needs;
 }
 
