@@ -1,0 +1,41 @@
+#include "game/shell/hold_to_skip.h"
+
+#include "game/common.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/language.h"
+#include "game/shell/screen.h"
+#include "game/shell/text.h"
+
+namespace {
+
+constexpr int enough = 100, a_frame = 2;
+
+bool held() {
+    return scr_input_keyboard_action_held(key::space) || scr_input_keyboard_action_held(key::escape) ||
+           scr_input_mouse_action_held(mouse_button::left) || scr_input_check_action_held(action::pad_a) ||
+           scr_input_check_action_held(action::pad_start);
+}
+
+}  // namespace
+
+bool hold_to_skip::complete() {
+    if (stage.leaving()) return false;
+    skip = held() ? skip + a_frame : 0;
+    if (skip > 0) draw();
+    return skip == enough;
+}
+
+void hold_to_skip::draw() const {
+    canvas.alpha(skip * 0.01);
+    canvas.colour(rgb(0x17, 0x19, 0x18));
+    canvas.rectangle(-scr_get_horizontal_screen_padding(), 0, view_width(), view_height());
+
+    canvas.alpha(0.5 + skip * 0.005);
+    canvas.colour(rgb(0xdc, 0xdc, 0xdc));
+    canvas.font(fonts.fontmainsubs);
+    canvas.align(across::centre, down::middle);
+    scr_draw_text(960, 540, uitext[468]);
+    canvas.align(across::left, down::top);
+    canvas.colour(white);
+    canvas.alpha(1);
+}

@@ -1,0 +1,15 @@
+// "Hold to skip", for a clip that goes on by itself. Its object keeps one of these and asks it once a frame, in draw_end:
+//
+//     if (skip.complete()) leave();
+#pragma once
+
+class hold_to_skip {
+public:
+    // Draws how far it is over the whole picture. True in the frame in which the player has held on long enough; never when
+    // the room is being left anyway.
+    bool complete();
+
+private:
+    int skip = 0;                 // 0 to 100
+    void draw() const;
+};

@@ -1,0 +1,67 @@
+#include "game/common.h"
+#include "game/platform/store.h"
+#include "game/shell/language.h"
+#include "game/shell/loader.h"
+#include "game/shell/text.h"
+#include "game/state/state.h"
+#include "game/story/morning.h"
+#include "game/world/staging/outing.h"
+
+namespace {
+
+// The day's title. Behind it the new day begins for everybody.
+struct obj_day : instance {
+    double fade = 0;
+    void create() override;
+    void on_alarm(int which) override;
+    void step() override { fade += 0.025; }
+    void draw() override;
+};
+const kind_entry<obj_day> day{"obj_day", {{"fade", &obj_day::fade}}};
+
+void results_come_in() {
+    for (int& work : state.lab)
+        if (work == lab_work::handed_in) work = lab_work::ready;
+    if (state.marry == lab_work::handed_in) state.marry = lab_work::ready;
+    state.marrylock = 0;
+}
+
+// What the street and the police station have in store; see their staging.
+void stage_the_morning() {
+    constexpr int morning_of_the_murder = 1, ordinary = 6;                   // state.streets[1]
+    constexpr int at_the_car = 0, before_the_gift_shop = 25;                 // state.streets[2]
+    if (state.day == 2 || state.day == 6) state.streets[2] = at_the_car;
+    if (state.day == 5) state.streets[2] = before_the_gift_shop;
+    if (state.day < 1) return;                                               // the tutorial sets its own time
+    state.time = 112;
+    state.streets[1] = state.day == 1 ? morning_of_the_murder : ordinary;
+    if (state.day == 1) state.tutorial[lesson::arrests] = 1, state.policestation[1] = 1;
+}
+
+void obj_day::create() {
+    alarm[0] = 120;
+    scr_recent_encounter();
+    state.inspect = 0;
+    state.policestation[3] = 0;
+    if (state.day > 0) scr_store_app_review();
+    results_come_in();
+    if (state.day == 3) state.incellonthursday = state.currentlyincell;
+    audio.load_group(ride_name(ride_of_the_morning()));
+    stage_the_morning();
+}
+
+void obj_day::on_alarm(int) { go_to_room(room_car_scene); }
+
+void obj_day::draw() {
+    constexpr std::array titles{168, 169, 170, 171, 172, 173, 167};
+    if (state.day < 0 || state.day >= static_cast<int>(titles.size())) return;
+    const bool last_day = state.day == 5;
+    canvas.font(fonts.fontmelobig);
+    canvas.align(across::centre, down::top);
+    canvas.alpha(fade);
+    const double y = (last_day ? 440 : 540) + (in_chinese() ? 10 : -16);
+    scr_draw_text(960, y, last_day ? uitext[173] + "\n\n" + uitext[248] : uitext[titles[state.day]]);
+    canvas.alpha(1);
+}
+
+}  // namespace

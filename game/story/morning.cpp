@@ -1,0 +1,42 @@
+#include "game/story/morning.h"
+
+#include "game/common.h"
+#include "game/shell/settings.h"
+#include "game/state/state.h"
+
+void start_morning_music() {
+    session.music1 = audio.play(music_intro_clear, {.priority = 10, .loop = true, .gain = settings.musicgain});
+    session.music2 = audio.play(music_intro_radio, {.priority = 10, .loop = true, .gain = 0});
+}
+
+void start_car_loop() {
+    if (audio.playing(sound_carscene_loop)) return;
+    session.music3 = audio.play(sound_carscene_loop, {.priority = 3, .loop = true, .gain = settings.musicgain});
+}
+
+namespace {
+
+constexpr int silent_ride = 9;
+
+// He dies in the third night, unless he or Zozi sits in the cell or the gym bag has been found.
+bool sean_lives() {
+    constexpr int gym_bag = 11;
+    return state.currentlyincell == sean || state.currentlyincell == zozi || state.item[gym_bag] || state.lab[gym_bag];
+}
+
+}  // namespace
+
+int ride_of_the_morning() {
+    switch (state.day) {
+    case 0: return 1;
+    case 1: return 2;
+    case 2: return 3;
+    case 3: return sean_lives() ? 4 : 5;
+    case 4: return 6;
+    case 5: return 7;
+    case 6: return state.currentlyincell == alex ? silent_ride : 8;
+    default: return silent_ride;
+    }
+}
+
+std::string ride_name(int ride) { return "ride" + std::to_string(ride); }
