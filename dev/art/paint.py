@@ -77,8 +77,8 @@ def strip(sprite, labels):
         shown.append(pictures.index(inner))
     scale = scale_of(sprite)
     w, h = max(1, int(sprite.w * scale)), max(1, int(sprite.h * scale))
-    columns = max(1, min(len(pictures), WIDEST // w))
-    rows = -(-len(pictures) // columns)
+    rows = -(-len(pictures) // max(1, WIDEST // w))
+    columns = -(-len(pictures) // rows)        # no row much emptier than the others
     cells = ''.join(
         f'<svg x="{i % columns * w}" y="{i // columns * h}" width="{w}" height="{h}" '
         f'viewBox="{-sprite.ox} {-sprite.oy} {sprite.w} {sprite.h}" preserveAspectRatio="none">{inner}</svg>'
