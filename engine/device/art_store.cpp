@@ -148,7 +148,8 @@ void art_store::update(double patience) {
         std::unique_lock hold(lock);
         auto complete = [](const pack_ref& p) { return p->read == p->sprites.size(); };
         read.wait_until(hold, until, [&] {
-            return std::none_of(on_the_way.begin(), on_the_way.end(), [&](const pack_ref& p) { return p->alone && !complete(p); });
+            return std::none_of(on_the_way.begin(), on_the_way.end(),
+                                [&](const pack_ref& p) { return p->alone && !complete(p); });
         });
         std::copy_if(on_the_way.begin(), on_the_way.end(), std::back_inserter(here), complete);
     }

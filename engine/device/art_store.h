@@ -1,5 +1,5 @@
-// The game's art in memory. Groups load in the background, read by other threads. A sprite that is drawn without its group,
-// or has none, loads alone, and goes again when nobody has drawn it for a while and room is needed.
+// The game's art in memory. Groups load in the background, read by other threads. A sprite that is drawn without its
+// group, or has none, loads alone, and goes again when nobody has drawn it for a while and room is needed.
 #pragma once
 
 #include "engine/art/art.h"

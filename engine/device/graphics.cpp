@@ -2,7 +2,8 @@
 
 #include <epoxy/gl.h>
 
-std::unique_ptr<graphics_window> graphics_window::open(const char* title, int width, int height, unsigned sdl_flags, std::string& why) {
+std::unique_ptr<graphics_window> graphics_window::open(const char* title, int width, int height, unsigned sdl_flags,
+                                                       std::string& why) {
     for (bool es : {false, true}) {
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, es ? SDL_GL_CONTEXT_PROFILE_ES : SDL_GL_CONTEXT_PROFILE_CORE);
         SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
@@ -11,7 +12,8 @@ std::unique_ptr<graphics_window> graphics_window::open(const char* title, int wi
         SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
         auto made = std::make_unique<graphics_window>();
         made->embedded = es;
-        made->window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, SDL_WINDOW_OPENGL | sdl_flags);
+        made->window = SDL_CreateWindow(title, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                                        SDL_WINDOW_OPENGL | sdl_flags);
         if (made->window) made->context = SDL_GL_CreateContext(made->window);
         if (made->context && epoxy_gl_version() >= (es ? 30 : 33)) return made;
         if (const char* said = SDL_GetError(); *said) why = said;
@@ -28,14 +30,18 @@ graphics_window::~graphics_window() {
 texture_pages::texture_pages(int w, int h, int n, kind k) : width(w), height(h), layers(n), what(k) {
     glGenTextures(1, &name);
     glBindTexture(GL_TEXTURE_2D_ARRAY, name);
-    for (auto [setting, value] : {std::pair{GL_TEXTURE_MIN_FILTER, GL_LINEAR}, {GL_TEXTURE_MAG_FILTER, GL_LINEAR},
-                                  {GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE}, {GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE}, {GL_TEXTURE_MAX_LEVEL, 0}})
+    for (auto [setting, value] : {std::pair{GL_TEXTURE_MIN_FILTER, GL_LINEAR},
+                                  {GL_TEXTURE_MAG_FILTER, GL_LINEAR},
+                                  {GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE},
+                                  {GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE},
+                                  {GL_TEXTURE_MAX_LEVEL, 0}})
         glTexParameteri(GL_TEXTURE_2D_ARRAY, setting, value);
     const int inside = k == cover ? GL_R8 : k == opaque ? GL_RGB8 : GL_RGBA8;
     const unsigned given = k == cover ? GL_RED : k == opaque ? GL_RGB : GL_RGBA;
     glTexImage3D(GL_TEXTURE_2D_ARRAY, 0, inside, w, h, n, 0, given, GL_UNSIGNED_BYTE, nullptr);
     if (k == cover)
-        for (unsigned channel : {GL_TEXTURE_SWIZZLE_R, GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
+        for (unsigned channel :
+             {GL_TEXTURE_SWIZZLE_R, GL_TEXTURE_SWIZZLE_G, GL_TEXTURE_SWIZZLE_B, GL_TEXTURE_SWIZZLE_A})
             glTexParameteri(GL_TEXTURE_2D_ARRAY, channel, GL_RED);
 }
 
@@ -44,7 +50,8 @@ texture_pages::~texture_pages() { glDeleteTextures(1, &name); }
 void texture_pages::write(int layer, int x, int y, int w, int h, const void* rows) {
     glBindTexture(GL_TEXTURE_2D_ARRAY, name);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, x, y, layer, w, h, 1, what == cover ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE, rows);
+    glTexSubImage3D(GL_TEXTURE_2D_ARRAY, 0, x, y, layer, w, h, 1, what == cover ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE,
+                    rows);
 }
 
 drawing_target::drawing_target(int width, int height, texture_pages::kind k) : picture(width, height, 1, k) {

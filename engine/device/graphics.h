@@ -14,7 +14,8 @@ struct graphics_window {
     bool embedded = false;                   // it is ES
 
     // Nothing when there is no way to draw; `why` says what the system said.
-    static std::unique_ptr<graphics_window> open(const char* title, int width, int height, unsigned sdl_flags, std::string& why);
+    static std::unique_ptr<graphics_window> open(const char* title, int width, int height, unsigned sdl_flags,
+                                                 std::string& why);
     graphics_window() = default;
     graphics_window(const graphics_window&) = delete;
     ~graphics_window();

@@ -145,7 +145,8 @@ typeface& typeface_of(const std::vector<std::string>& families) {
 letter_picture draw_letter(typeface& in, char32_t c, double pixel_width, double pixel_height) {
     letter_picture out;
     font_file* f = c < ' ' ? nullptr : static_cast<real_typeface&>(in).file_with(c);
-    if (!f || FT_Set_Char_Size(f->face, std::lround(pixel_width * 64), std::lround(pixel_height * 64), 72, 72)) return out;
+    if (!f || FT_Set_Char_Size(f->face, std::lround(pixel_width * 64), std::lround(pixel_height * 64), 72, 72))
+        return out;
     if (FT_Load_Glyph(f->face, FT_Get_Char_Index(f->face, c), FT_LOAD_RENDER | FT_LOAD_NO_HINTING)) return out;
     const FT_GlyphSlot slot = f->face->glyph;
     const FT_Bitmap& bits = slot->bitmap;

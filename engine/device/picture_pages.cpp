@@ -18,7 +18,8 @@ const texture_pages* picture_pages::with(kept_picture& picture) {
     if (!pages || !find_room(picture)) {
         start_over(picture.width, picture.height);
         if (!find_room(picture)) {
-            log_once("A picture of " + std::to_string(picture.width) + "x" + std::to_string(picture.height) + " is too large for this graphics device");
+            log_once("A picture of " + std::to_string(picture.width) + "x" + std::to_string(picture.height) +
+                     " is too large for this graphics device");
             return nullptr;
         }
     }

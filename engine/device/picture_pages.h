@@ -1,5 +1,5 @@
-// The pictures that lie on the graphics device: each comes when it is first drawn. When the pages are full, all start over,
-// with more room if that was soon.
+// The pictures that lie on the graphics device: each comes when it is first drawn. When the pages are full, all start
+// over, with more room if that was soon.
 #pragma once
 
 #include "engine/device/pictures.h"

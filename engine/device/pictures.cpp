@@ -23,7 +23,8 @@ std::optional<strip_file> find_strip(const content_folders& content, const std::
     for (const std::string& folder : {content.own, content.standins}) {
         std::string start = folder + "/art/" + name;
         if (std::filesystem::exists(start + ".png", none)) return strip_file{start + ".png", start + ".frames", 1};
-        if (std::filesystem::exists(start + "@half.png", none)) return strip_file{start + "@half.png", start + ".frames", .5};
+        if (std::filesystem::exists(start + "@half.png", none))
+            return strip_file{start + "@half.png", start + ".frames", .5};
     }
     return {};
 }
@@ -35,7 +36,7 @@ std::uint32_t with_alpha(std::uint32_t rgba) {
     return a << 24 | part(16) | part(8) | part(0);
 }
 
-// The smallest part of a cell that holds all that can be seen, and an empty texel around it, so that its rim stays soft.
+// The smallest part of a cell that holds all that can be seen, with an empty texel around it that keeps its rim soft.
 struct part { int left, top, right, bottom; };
 part seen_part(const std::uint32_t* cell, int row, int width, int height) {
     part p{width, height, 0, 0};
@@ -48,7 +49,8 @@ part seen_part(const std::uint32_t* cell, int row, int width, int height) {
         p = {std::min(p.left, first), std::min(p.top, y), std::max(p.right, last), y + 1};
     }
     if (!p.right) return {0, 0, 0, 0};
-    return {std::max(0, p.left - 1), std::max(0, p.top - 1), std::min(width, p.right + 1), std::min(height, p.bottom + 1)};
+    return {std::max(0, p.left - 1), std::max(0, p.top - 1), std::min(width, p.right + 1),
+            std::min(height, p.bottom + 1)};
 }
 
 kept_picture cut(const std::uint32_t* cell, int row, const part& p) {
@@ -66,7 +68,8 @@ std::vector<int> shown_cells(const strip_file& file, int frames, int cells) {
     std::vector<int> shown;
     if (std::ifstream list(file.frames); list) {
         for (int cell; list >> cell;) shown.push_back(cell);
-        bool sound = static_cast<int>(shown.size()) == frames && std::all_of(shown.begin(), shown.end(), [&](int c) { return c >= 0 && c < cells; });
+        bool sound = static_cast<int>(shown.size()) == frames &&
+                     std::all_of(shown.begin(), shown.end(), [&](int c) { return c >= 0 && c < cells; });
         if (sound) return shown;
         log_once(file.frames + ": is not a picture's number for each of " + std::to_string(frames) + " frames");
         shown.clear();
@@ -123,7 +126,8 @@ std::optional<sprite_pictures> read_pictures(const content_folders& content, spr
         return {};
     }
     int width = 0, height = 0, channels = 0;
-    std::unique_ptr<unsigned char, void (*)(void*)> bytes(stbi_load(file->path.c_str(), &width, &height, &channels, 4), stbi_image_free);
+    std::unique_ptr<unsigned char, void (*)(void*)> bytes(stbi_load(file->path.c_str(), &width, &height, &channels, 4),
+                                                          stbi_image_free);
     if (!bytes) {
         log_once(file->path + ": can't be read (" + stbi_failure_reason() + ")");
         return {};
@@ -133,8 +137,8 @@ std::optional<sprite_pictures> read_pictures(const content_folders& content, spr
     out.height = std::max(1, static_cast<int>(f.height * file->scale));
     const int columns = width / out.width, rows = height / out.height;
     if (!columns || !rows) {
-        log_once(file->path + ": is " + std::to_string(width) + "x" + std::to_string(height) + ", less than one frame of " +
-                 std::to_string(out.width) + "x" + std::to_string(out.height));
+        log_once(file->path + ": is " + std::to_string(width) + "x" + std::to_string(height) +
+                 ", less than one frame of " + std::to_string(out.width) + "x" + std::to_string(out.height));
         return {};
     }
 
@@ -143,7 +147,8 @@ std::optional<sprite_pictures> read_pictures(const content_folders& content, spr
     for (int cell : shown_cells(*file, f.frames, columns * rows)) {
         std::optional<sprite_pictures::frame>& place = cut_cells[cell];
         if (!place) {
-            const std::uint32_t* start = all + std::ptrdiff_t(cell / columns) * out.height * width + std::ptrdiff_t(cell % columns) * out.width;
+            const std::uint32_t* start =
+                all + std::ptrdiff_t(cell / columns) * out.height * width + std::ptrdiff_t(cell % columns) * out.width;
             const part seen = seen_part(start, width, out.width, out.height);
             place.emplace();
             if (seen.right) {

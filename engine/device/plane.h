@@ -15,7 +15,8 @@ struct plane {
 struct turned {
     explicit turned(double degrees) {
         if (degrees == 0) return;
-        cosine = std::cos(degrees * 3.14159265358979323846 / 180), sine = std::sin(degrees * 3.14159265358979323846 / 180);
+        cosine = std::cos(degrees * 3.14159265358979323846 / 180),
+        sine = std::sin(degrees * 3.14159265358979323846 / 180);
     }
     double x(double px, double py) const { return px * cosine + py * sine; }
     double y(double px, double py) const { return py * cosine - px * sine; }

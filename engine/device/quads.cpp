@@ -13,11 +13,15 @@ quad_batch::quad_batch(bool embedded) : shaders(embedded) {
     glBindBuffer(GL_ARRAY_BUFFER, buffer);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, numbers);
     struct field { int count; unsigned type; std::size_t at; };
-    const field fields[] = {{4, GL_FLOAT, offsetof(corner, x)}, {2, GL_FLOAT, offsetof(corner, layer)}, {4, GL_FLOAT, offsetof(corner, frame)},
-                            {4, GL_FLOAT, offsetof(corner, inner)}, {4, GL_UNSIGNED_BYTE, offsetof(corner, colour)}};
+    const field fields[] = {{4, GL_FLOAT, offsetof(corner, x)},
+                            {2, GL_FLOAT, offsetof(corner, layer)},
+                            {4, GL_FLOAT, offsetof(corner, frame)},
+                            {4, GL_FLOAT, offsetof(corner, inner)},
+                            {4, GL_UNSIGNED_BYTE, offsetof(corner, colour)}};
     unsigned place = 0;
     for (const field& f : fields) {
-        glVertexAttribPointer(place, f.count, f.type, f.type == GL_UNSIGNED_BYTE, sizeof(corner), reinterpret_cast<const void*>(f.at));
+        glVertexAttribPointer(place, f.count, f.type, f.type == GL_UNSIGNED_BYTE, sizeof(corner),
+                              reinterpret_cast<const void*>(f.at));
         glEnableVertexAttribArray(place++);
     }
     glDisable(GL_DEPTH_TEST);
@@ -75,14 +79,16 @@ void quad_batch::flush() {
     glBindTexture(GL_TEXTURE_2D_ARRAY, now.pages ? now.pages->id() : 0);
     glBindVertexArray(array);
     glBindBuffer(GL_ARRAY_BUFFER, buffer);
-    glBufferData(GL_ARRAY_BUFFER, static_cast<std::ptrdiff_t>(waiting.size() * sizeof(corner)), waiting.data(), GL_STREAM_DRAW);
+    glBufferData(GL_ARRAY_BUFFER, static_cast<std::ptrdiff_t>(waiting.size() * sizeof(corner)), waiting.data(),
+                 GL_STREAM_DRAW);
     const std::size_t quads = waiting.size() / 4;
     if (quads > numbered) {
         numbered = std::max<std::size_t>(quads * 2, 4096);
         std::vector<std::uint32_t> all;
         for (std::uint32_t first = 0; first < numbered * 4; first += 4)
             for (std::uint32_t n : {0, 1, 2, 2, 1, 3}) all.push_back(first + n);
-        glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<std::ptrdiff_t>(all.size() * sizeof(std::uint32_t)), all.data(), GL_STATIC_DRAW);
+        glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<std::ptrdiff_t>(all.size() * sizeof(std::uint32_t)),
+                     all.data(), GL_STATIC_DRAW);
     }
     glDrawElements(GL_TRIANGLES, static_cast<int>(quads * 6), GL_UNSIGNED_INT, nullptr);
     ++calls, drawn += static_cast<int>(quads);

@@ -10,6 +10,15 @@
 struct rect_uv { float left = 0, top = 0, right = 1, bottom = 1; };
 struct area_uv { float left = 0, top = 0, width = 1, height = 1; };
 
+// A picture's place on its page in texels, as shares of the page. What may be looked at ends in the middle of its outer
+// texels, so that no neighbour shines in.
+inline area_uv on_page(const texture_pages& p, double x, double y, double w, double h) {
+    return {float(x / p.width), float(y / p.height), float(w / p.width), float(h / p.height)};
+}
+inline rect_uv within(const texture_pages& p, double x, double y, double w, double h) {
+    return {float((x + .5) / p.width), float((y + .5) / p.height), float((x + w - .5) / p.width), float((y + h - .5) / p.height)};
+}
+
 struct quad {
     float x = 0, y = 0;                      // its first corner, in pixels of the target
     float right_x = 0, right_y = 0;          // from there along its upper edge
@@ -33,8 +42,8 @@ public:
     explicit quad_batch(bool embedded);
     ~quad_batch();
 
-    // Where to draw from now on: a rectangle of a framebuffer, its lower left corner first. The window's own has its rows
-    // upside down.
+    // Where to draw from now on: a rectangle of a framebuffer, its lower left corner first. The window's own has its
+    // rows upside down.
     void onto(unsigned framebuffer, int x, int y, int width, int height);
     void clear(float r, float g, float b, float a);
     void add(const paint& p, const quad& q);

@@ -11,7 +11,9 @@ namespace {
 
 std::uint32_t ink(int colour, double alpha) {
     alpha = std::clamp(alpha, 0.0, 1.0);
-    auto part = [&](int shift) { return static_cast<std::uint32_t>(std::lround((colour >> shift & 255) * alpha)) << shift; };
+    auto part = [&](int shift) {
+        return static_cast<std::uint32_t>(std::lround((colour >> shift & 255) * alpha)) << shift;
+    };
     return part(0) | part(8) | part(16) | static_cast<std::uint32_t>(std::lround(255 * alpha)) << 24;
 }
 
@@ -56,11 +58,12 @@ void renderer::ask_for_art(double patience) {
     store.update(patience);
 }
 
-// --- where to draw ----------------------------------------------------------------------------------------------------
+// --- where to draw --------------------------------------------------------------------------------------------------
 
 void renderer::onto_view() {
     drawing_on = floor::view;
-    on = {canvas.view_x(), canvas.view_y(), canvas.view_width(), canvas.view_height(), place.width / canvas.view_width(), place.height / canvas.view_height()};
+    const double w = canvas.view_width(), h = canvas.view_height();
+    on = {canvas.view_x(), canvas.view_y(), w, h, place.width / w, place.height / h};
     batch.onto(view->framebuffer, 0, 0, place.width, place.height);
 }
 
@@ -69,7 +72,7 @@ void renderer::onto_interface() {
     interface_begun = true;
     const double w = canvas.interface_width(), h = canvas.interface_height();
     on = {0, 0, w, h, place.width / w, place.height / h};
-    batch.onto(window, place.x, window ? place.y : window_height - place.y - place.height, place.width, place.height);
+    batch.onto(window, place.x, window ? place.y : window_height - place.height - place.y, place.width, place.height);
 }
 
 void renderer::onto_surface(const mark& m) {
@@ -85,7 +88,7 @@ void renderer::onto_surface(const mark& m) {
     batch.onto(target->framebuffer, 0, 0, w, h);
 }
 
-// --- what to draw -----------------------------------------------------------------------------------------------------
+// --- what to draw ---------------------------------------------------------------------------------------------------
 
 void renderer::draw(const mark& m) {
     switch (m.type) {
@@ -107,91 +110,91 @@ void renderer::draw(const mark& m) {
     case mark::drawn_surface: {
         auto from = surfaces.find(m.surface_index);
         if (from == surfaces.end()) return;
-        if (drawing_on == floor::surface && surface_now == m.surface_index) return log_once("A surface can't be drawn onto itself");
+        if (drawing_on == floor::surface && surface_now == m.surface_index)
+            return log_once("A surface can't be drawn onto itself");
         const texture_pages& p = from->second->picture;
-        return draw_picture(m, *from->second, m.x, m.y, p.width * m.how.xscale, p.height * m.how.yscale, canvas.shader(m));
+        return draw_picture(m, *from->second, m.x, m.y, p.width * m.how.xscale, p.height * m.how.yscale,
+                            canvas.shader(m));
     }
     default: return;
     }
 }
 
-void renderer::draw_sprite(const mark& m) {
-    const sprite s = m.what_sprite;
-    bool lost = false;
-    sprite_pictures* f = store.find(s, &lost);
-    if (lost) return draw_lost(m);
-    if (!f) return;
-    const sprite_facts& its = facts(s);
-    if (m.type == mark::stretched) draw_frame(m, *f, s, m.x, m.y, 0, 0, m.x2 / its.width, m.y2 / its.height);
-    else draw_frame(m, *f, s, m.x, m.y, its.origin_x, its.origin_y, m.how.xscale, m.how.yscale);
+renderer::stance renderer::stance_of(const mark& m) {
+    const sprite_facts& its = facts(m.what_sprite);
+    if (m.type == mark::stretched) return {m.x, m.y, 0, 0, m.x2 / its.width, m.y2 / its.height};
+    return {m.x, m.y, double(its.origin_x), double(its.origin_y), m.how.xscale, m.how.yscale};
 }
 
-void renderer::draw_frame(const mark& m, sprite_pictures& its, sprite s, double x, double y, double origin_x, double origin_y, double x_scale, double y_scale) {
+void renderer::draw_sprite(const mark& m) {
+    bool lost = false;
+    if (sprite_pictures* f = store.find(m.what_sprite, &lost)) draw_frame(m, *f, m.what_sprite, stance_of(m));
+    else if (lost) draw_lost(m);
+}
+
+void renderer::draw_frame(const mark& m, sprite_pictures& its, sprite s, const stance& at) {
     const sprite_pictures::frame& f = its.frames[m.frame % its.frames.size()];
     if (f.picture < 0) return;
     kept_picture& picture = its.pictures[f.picture];
     const texture_pages* pages = pictures.with(picture);
     if (!pages) return;
 
-    const float page_w = float(pages->width), page_h = float(pages->height), frame_w = float(its.width), frame_h = float(its.height);
-    const float page_x = float(picture.place.x), page_y = float(picture.place.y), picture_w = float(picture.width), picture_h = float(picture.height);
-    const float from_left = float(f.left), from_top = float(f.top);
     quad q;
     q.layer = float(picture.place.layer);
-    q.frame = {(page_x - from_left) / page_w, (page_y - from_top) / page_h, frame_w / page_w, frame_h / page_h};
-    q.inner = {(page_x + .5f) / page_w, (page_y + .5f) / page_h, (page_x + picture_w - .5f) / page_w, (page_y + picture_h - .5f) / page_h};
+    q.frame = on_page(*pages, picture.place.x - f.left, picture.place.y - f.top, its.width, its.height);
+    q.inner = within(*pages, picture.place.x, picture.place.y, picture.width, picture.height);
     // Only what there is to see; but a shader may move things into the frame's empty borders.
-    if (!canvas.shader(m)) q.part = {from_left / frame_w, from_top / frame_h, (from_left + picture_w) / frame_w, (from_top + picture_h) / frame_h};
+    const shader_use* shader = canvas.shader(m);
+    if (!shader) {
+        const float w = float(its.width), h = float(its.height);
+        q.part = {float(f.left) / w, float(f.top) / h, float(f.left + picture.width) / w, float(f.top + picture.height) / h};
+    }
     // One look takes in two texels each way.
-    const double texels = its.width / std::max(1., double(s.width())) / std::max(1e-6, std::min(std::abs(x_scale) * on.x_scale, std::abs(y_scale) * on.y_scale));
-    q.grid = float(std::clamp(std::ceil(texels / 2 - .25), 1.0, 6.0));
+    const double pixels = s.width() * std::min(std::abs(at.x_scale) * on.x_scale, std::abs(at.y_scale) * on.y_scale);
+    q.grid = float(std::clamp(std::ceil(its.width / std::max(1e-6, pixels) / 2 - .25), 1.0, 6.0));
 
     const turned turn(m.how.angle);
-    const double w = s.width(), h = s.height();
-    const double left = (q.part.left * w - origin_x) * x_scale, top = (q.part.top * h - origin_y) * y_scale;
-    const double across = (q.part.right - q.part.left) * w * x_scale, upright = (q.part.bottom - q.part.top) * h * y_scale;
-    q.x = float(on.pixel_x(x + turn.x(left, top))), q.y = float(on.pixel_y(y + turn.y(left, top)));
+    const double w = s.width() * at.x_scale, h = s.height() * at.y_scale;
+    const double left = q.part.left * w - at.origin_x * at.x_scale, top = q.part.top * h - at.origin_y * at.y_scale;
+    const double across = (q.part.right - q.part.left) * w, upright = (q.part.bottom - q.part.top) * h;
+    q.x = float(on.pixel_x(at.x + turn.x(left, top))), q.y = float(on.pixel_y(at.y + turn.y(left, top)));
     q.right_x = float(turn.x(across, 0) * on.x_scale), q.right_y = float(turn.y(across, 0) * on.y_scale);
     q.down_x = float(turn.x(0, upright) * on.x_scale), q.down_y = float(turn.y(0, upright) * on.y_scale);
     fill(q, ink(m.how.tint, m.how.alpha));
-    batch.add({pages, canvas.shader(m), m.mixing}, q);
+    batch.add({pages, shader, m.mixing}, q);
 }
 
 // Art that will never come: the stand-by sprite takes its place, or a faint plate of its size.
 void renderer::draw_lost(const mark& m) {
-    const sprite instead = art.stand_by();
-    bool lost = instead == m.what_sprite;
-    sprite_pictures* f = instead && !lost ? store.find(instead, &lost) : nullptr;
     const sprite_facts& its = facts(m.what_sprite);
-    const bool stretched = m.type == mark::stretched;
-    const double xs = stretched ? m.x2 / its.width : m.how.xscale, ys = stretched ? m.y2 / its.height : m.how.yscale;
-    const double ox = stretched ? 0 : its.origin_x, oy = stretched ? 0 : its.origin_y;
-    if (f) {
+    stance at = stance_of(m);
+    const sprite instead = art.stand_by();
+    if (sprite_pictures* f = instead != m.what_sprite ? store.find(instead) : nullptr) {
         const double w = double(its.width) / instead.width(), h = double(its.height) / instead.height();
-        return draw_frame(m, *f, instead, m.x, m.y, ox / w, oy / h, xs * w, ys * h);
+        return draw_frame(m, *f, instead, {at.x, at.y, at.origin_x / w, at.origin_y / h, at.x_scale * w, at.y_scale * h});
     }
     mark plate = m;
-    plate.x = m.x - ox * xs, plate.y = m.y - oy * ys;
-    plate.x2 = plate.x + its.width * xs, plate.y2 = plate.y + its.height * ys;
+    plate.x = at.x - at.origin_x * at.x_scale, plate.y = at.y - at.origin_y * at.y_scale;
+    plate.x2 = plate.x + its.width * at.x_scale, plate.y2 = plate.y + its.height * at.y_scale;
     std::fill(std::begin(plate.corners), std::end(plate.corners), rgb(128, 128, 128));
     plate.how.alpha = std::min(1.0, m.how.alpha) * .3;
     draw_rectangle(plate);
 }
 
 void renderer::draw_tiles(const mark& m) {
-    const sprite_facts& its = facts(m.what_sprite);
-    const double w = std::abs(its.width * m.how.xscale), h = std::abs(its.height * m.how.yscale);
+    stance at = stance_of(m);
+    const double w = std::abs(m.what_sprite.width() * at.x_scale), h = std::abs(m.what_sprite.height() * at.y_scale);
     if (!(w * on.x_scale >= 1 && h * on.y_scale >= 1) || on.width / w * on.height / h > most_tiles) return;
     sprite_pictures* f = store.find(m.what_sprite);
     if (!f) return;
-    // The first tile that reaches into the picture from the left and from above, by its origin.
-    const double before_x = m.how.xscale > 0 ? its.origin_x * m.how.xscale : w + its.origin_x * m.how.xscale;
-    const double before_y = m.how.yscale > 0 ? its.origin_y * m.how.yscale : h + its.origin_y * m.how.yscale;
-    const double first_x = m.x + std::floor((on.left - (m.x - before_x)) / w) * w;
-    const double first_y = m.y + std::floor((on.top - (m.y - before_y)) / h) * h;
-    for (int row = 0; first_y - before_y + row * h < on.top + on.height; ++row)
-        for (int column = 0; first_x - before_x + column * w < on.left + on.width; ++column)
-            draw_frame(m, *f, m.what_sprite, first_x + column * w, first_y + row * h, its.origin_x, its.origin_y, m.how.xscale, m.how.yscale);
+    // From the first tile that reaches into the picture; `before` is how far a tile reaches left and up from its origin.
+    const double before_x = at.origin_x * at.x_scale + (at.x_scale < 0 ? w : 0);
+    const double before_y = at.origin_y * at.y_scale + (at.y_scale < 0 ? h : 0);
+    const double first_x = m.x + std::floor((on.left - m.x + before_x) / w) * w;
+    const double first_y = m.y + std::floor((on.top - m.y + before_y) / h) * h;
+    for (int row = 0; at.y = first_y + row * h, at.y - before_y < on.top + on.height; ++row)
+        for (int column = 0; at.x = first_x + column * w, at.x - before_x < on.left + on.width; ++column)
+            draw_frame(m, *f, m.what_sprite, at);
 }
 
 void renderer::draw_rectangle(const mark& m) {
@@ -199,21 +202,22 @@ void renderer::draw_rectangle(const mark& m) {
     if (!(right > left && bottom > top)) return;
     quad q;                                  // thin lines do not fall between the pixels of a small window
     q.x = float(std::round(left)), q.y = float(std::round(top));
-    q.right_x = std::max(1.f, float(std::round(right)) - q.x), q.down_y = std::max(1.f, float(std::round(bottom)) - q.y);
+    q.right_x = std::max(1.f, float(std::round(right)) - q.x);
+    q.down_y = std::max(1.f, float(std::round(bottom)) - q.y);
     const int order[] = {0, 1, 3, 2};
     for (int i = 0; i < 4; ++i) q.colours[i] = ink(m.corners[order[i]], m.how.alpha);
     batch.add({nullptr, canvas.shader(m), m.mixing}, q);
 }
 
-void renderer::draw_picture(const mark& m, const drawing_target& from, double x, double y, double w, double h, const shader_use* shader) {
+void renderer::draw_picture(const mark& m, const drawing_target& from, double x, double y, double w, double h,
+                            const shader_use* shader) {
     const turned turn(m.how.angle);
     quad q;
     q.layer = 0;
     q.x = float(on.pixel_x(x)), q.y = float(on.pixel_y(y));
     q.right_x = float(turn.x(w, 0) * on.x_scale), q.right_y = float(turn.y(w, 0) * on.y_scale);
     q.down_x = float(turn.x(0, h) * on.x_scale), q.down_y = float(turn.y(0, h) * on.y_scale);
-    const float edge_x = .5f / float(from.picture.width), edge_y = .5f / float(from.picture.height);
-    q.inner = {edge_x, edge_y, 1 - edge_x, 1 - edge_y};
+    q.inner = within(from.picture, 0, 0, from.picture.width, from.picture.height);
     fill(q, ink(m.how.tint, m.how.alpha));
     batch.add({&from.picture, shader, m.mixing}, q);
 }
@@ -235,7 +239,8 @@ void renderer::draw_composed_view(const mark& m) {
 void renderer::clear(const mark& m) {
     const std::uint32_t c = ink(m.how.tint, m.how.alpha);
     if (drawing_on != floor::interface)
-        return batch.clear(float(c & 255) / 255, float(c >> 8 & 255) / 255, float(c >> 16 & 255) / 255, float(c >> 24) / 255);
+        return batch.clear(float(c & 255) / 255, float(c >> 8 & 255) / 255, float(c >> 16 & 255) / 255,
+                           float(c >> 24) / 255);
     quad q;                                  // not the bars beside it
     q.right_x = float(place.width), q.down_y = float(place.height);
     fill(q, c);

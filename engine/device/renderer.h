@@ -1,5 +1,5 @@
-// Draws the canvas's record of a frame: the room onto the composed view, the interface, with the composed view in it, onto
-// the window. The composed view has as many pixels as the window shows of it, so that everything is as sharp as it can be.
+// Draws the canvas's record of a frame: the room onto the composed view; the interface, with the composed view in it,
+// onto the window. The composed view has as many pixels as the window shows of it, so that all is as sharp as it can be.
 #pragma once
 
 #include "engine/device/art_store.h"
@@ -19,7 +19,7 @@ class renderer {
 public:
     renderer(bool embedded, art_store& art) : store(art), batch(embedded), letters(batch), pictures(batch) {}
 
-    // Onto a framebuffer of that size, 0 being the window's own. Waits so many seconds at most for art that loads alone.
+    // Onto a framebuffer of that size; 0 is the window's own. Waits so many seconds at most for art that loads alone.
     void draw(unsigned framebuffer, int width, int height, double patience);
 
     int calls() const { return batch.calls; }          // of the graphics device in the last frame
@@ -28,18 +28,21 @@ public:
 
 private:
     enum class floor { view, interface, surface, nowhere };
+    struct stance { double x, y, origin_x, origin_y, x_scale, y_scale; };
 
     void ask_for_art(double patience);
     void onto_view();
     void onto_interface();
     void onto_surface(const mark& m);
     void draw(const mark& m);
+    static stance stance_of(const mark& m);
     void draw_sprite(const mark& m);
     void draw_tiles(const mark& m);
-    void draw_frame(const mark& m, sprite_pictures& its, sprite s, double x, double y, double origin_x, double origin_y, double x_scale, double y_scale);
+    void draw_frame(const mark& m, sprite_pictures& its, sprite s, const stance& at);
     void draw_lost(const mark& m);
     void draw_rectangle(const mark& m);
-    void draw_picture(const mark& m, const drawing_target& from, double x, double y, double w, double h, const shader_use* shader);
+    void draw_picture(const mark& m, const drawing_target& from, double x, double y, double w, double h,
+                      const shader_use* shader);
     void draw_composed_view(const mark& m);
     void clear(const mark& m);
     void apply_effect(const layer_effect& e);

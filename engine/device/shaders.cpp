@@ -9,7 +9,8 @@
 
 namespace {
 
-// `spot` runs from 0 to 1 over the whole frame of a sprite, whose place on the page is `frame`; `limits` may be looked at.
+// `spot` runs from 0 to 1 over the whole frame of a sprite. `frame` is its place on the page, `limits` what may be looked
+// at there.
 constexpr const char* corners = R"(
 layout(location = 0) in vec4 place_and_spot;
 layout(location = 1) in vec2 layer_and_grid;
@@ -33,6 +34,9 @@ void main() {
     grid = layer_and_grid.y;
 }
 )";
+
+constexpr const char* embedded_head =
+    "#version 300 es\nprecision highp float;\nprecision highp int;\nprecision highp sampler2DArray;\n";
 
 // Colours are multiplied by their alpha throughout.
 constexpr const char* looking = R"(
@@ -83,8 +87,8 @@ void main() {
 }
 )"},
 
-// Turns the hue by Position of a full turn and keeps the strongest and the weakest channel, so that turning on to a whole
-// turn gives the first colour again.
+// Turns the hue by Position of a full turn and keeps the strongest and the weakest channel, so that turning on to a
+// whole turn gives the first colour again.
 {"sh_hue", R"(
 uniform float Position;
 void main() {
@@ -138,7 +142,7 @@ void main() {
 }
 )"},
 
-// --- layer effects: over the whole view, whose size is Width and Height ------------------------------------------------
+// --- layer effects: over the whole view, whose size is Width and Height ----------------------------------------------
 {"zoom_blur", R"(
 uniform float CentreX, CentreY, Intensity, Radius, Width, Height;
 void main() {
@@ -198,7 +202,7 @@ shader_shelf::program* shader_shelf::find(const std::string& name) {
     if (auto found = made.find(name); found != made.end()) return &found->second;
     for (const recipe& r : recipes) {
         if (name != r.name) continue;
-        const std::string head = es ? "#version 300 es\nprecision highp float;\nprecision highp int;\nprecision highp sampler2DArray;\n" : "#version 330 core\n";
+        const std::string head = es ? embedded_head : "#version 330 core\n";
         unsigned vertex = compile(GL_VERTEX_SHADER, head + corners, r.name);
         unsigned fragment = compile(GL_FRAGMENT_SHADER, head + looking + r.body, r.name);
         program& p = made[name];
@@ -232,18 +236,25 @@ void shader_shelf::use(const shader_use* which, const float (&to_clip)[4]) {
 
 shader_use as_shader(const layer_effect& e, double view_width, double view_height, long frame) {
     const double seconds = static_cast<double>(frame) / 30;
+    shader_use how{"", {{"Width", view_width}, {"Height", view_height}}};
+    auto add = [&](const char* name, double v) { how.values.emplace_back(name, v); };
     switch (e.type) {
     case layer_effect::zoom_blur:
-        return {"zoom_blur", {{"CentreX", e.centre_x}, {"CentreY", e.centre_y}, {"Intensity", e.intensity}, {"Radius", e.focus_radius},
-                              {"Width", view_width}, {"Height", view_height}}};
+        how.name = "zoom_blur";
+        add("CentreX", e.centre_x), add("CentreY", e.centre_y), add("Intensity", e.intensity), add("Radius", e.focus_radius);
+        break;
     case layer_effect::distort:
-        return {"distort", {{"Amount", e.amount}, {"Scale", e.scale}, {"time", seconds}, {"Width", view_width}, {"Height", view_height}}};
+        how.name = "distort";
+        add("Amount", e.amount), add("Scale", e.scale), add("time", seconds);
+        break;
     case layer_effect::shake: {
         double t = seconds * e.speed * 20, far = e.magnitude * 3;
         double x = std::sin(t * 1.7) + std::sin(t * 2.9 + 1), y = std::sin(t * 2.3 + 2) + std::sin(t * 3.7);
-        return {"shake", {{"X", x / 2 * far / view_width}, {"Y", y / 2 * far / view_height}}};
+        how.name = "shake";
+        add("X", x / 2 * far / view_width), add("Y", y / 2 * far / view_height);
+        break;
     }
     case layer_effect::none: break;
     }
-    return {"", {}};
+    return how;
 }

@@ -104,12 +104,15 @@ picture_place place_for_hands(SDL_Window* window, int pixel_width, int pixel_hei
 
 }  // namespace
 
-int run_in_window(const content_folders& content, const std::string& title, const std::function<void(const input_sample&)>& frame) {
+int run_in_window(const content_folders& content, const std::string& title,
+                  const std::function<void(const input_sample&)>& frame) {
     std::string why;
     std::unique_ptr<graphics_window> device;
     if (SDL_Init(SDL_INIT_VIDEO)) why = SDL_GetError();
     else if (!has_display()) why = "no screen found";
-    else device = graphics_window::open(title.c_str(), machine.window_width, machine.window_height, SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI, why);
+    else
+        device = graphics_window::open(title.c_str(), machine.window_width, machine.window_height,
+                                       SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI, why);
     if (!device) {
         log_line(title + " needs a display and a graphics driver with OpenGL 3.3 or ES 3. The system says: " + why);
         return 1;

@@ -25,7 +25,8 @@ const writer::kept_letter& writer::find(const letter_key& key) {
         }
         std::vector<unsigned char> rim(std::size_t(l.width) * l.height);
         for (int y = 0; y < drawn.height; ++y)
-            std::copy_n(&drawn.cover[std::size_t(y) * drawn.width], drawn.width, &rim[std::size_t(y + 1) * l.width + 1]);
+            std::copy_n(&drawn.cover[std::size_t(y) * drawn.width], drawn.width,
+                        &rim[std::size_t(y + 1) * l.width + 1]);
         l.x = next_x, l.y = next_y;
         pages.write(0, l.x, l.y, l.width, l.height, rim.data());
         next_x += l.width;
@@ -34,7 +35,8 @@ const writer::kept_letter& writer::find(const letter_key& key) {
     return kept[key] = l;
 }
 
-void writer::write(const plane& on, const mark& text, std::string_view words, const shader_use* shader, std::uint32_t colour) {
+void writer::write(const plane& on, const mark& text, std::string_view words, const shader_use* shader,
+                   std::uint32_t colour) {
     typeface& face = typeface_of(text.letters);
     const double size = font_size(text.letters);
     const double x_scale = text.how.xscale * on.x_scale, y_scale = text.how.yscale * on.y_scale;
@@ -42,12 +44,14 @@ void writer::write(const plane& on, const mark& text, std::string_view words, co
     if (!(across >= .5 && upright >= .5)) return;
     const int across_step = size_step(across), upright_step = size_step(upright);
     // From the kept picture's pixels to the screen's, mirrored where the scale is.
-    const double wide = std::copysign(across * steps / across_step, x_scale), high = std::copysign(upright * steps / upright_step, y_scale);
+    const double wide = std::copysign(across * steps / across_step, x_scale),
+                 high = std::copysign(upright * steps / upright_step, y_scale);
 
     const std::string broken = text.wrap > 0 ? wrapped(text.letters, words, text.wrap) : std::string(words);
     const double separation = text.separation < 0 ? line_height(text.letters) : text.separation;
     const double height = separation * double(1 + std::count(broken.begin(), broken.end(), '\n'));
-    double foot = face.ascent * size - (text.valign == down::middle ? height / 2 : text.valign == down::bottom ? height : 0);
+    const double above = text.valign == down::middle ? height / 2 : text.valign == down::bottom ? height : 0;
+    double foot = face.ascent * size - above;
 
     const turned turn(text.how.angle);
     const double start_x = on.pixel_x(text.x), start_y = on.pixel_y(text.y);
@@ -72,8 +76,8 @@ void writer::write(const plane& on, const mark& text, std::string_view words, co
             q.right_x = float(turn.x(w, 0)), q.right_y = float(turn.y(w, 0));
             q.down_x = float(turn.x(0, h)), q.down_y = float(turn.y(0, h));
             q.layer = 0;
-            q.frame = {float(l.x) / side, float(l.y) / side, float(l.width) / side, float(l.height) / side};
-            q.inner = {(float(l.x) + .5f) / side, (float(l.y) + .5f) / side, (float(l.x + l.width) - .5f) / side, (float(l.y + l.height) - .5f) / side};
+            q.frame = on_page(pages, l.x, l.y, l.width, l.height);
+            q.inner = within(pages, l.x, l.y, l.width, l.height);
             std::fill(std::begin(q.colours), std::end(q.colours), colour);
             batch.add(how, q);
         }

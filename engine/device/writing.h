@@ -14,7 +14,8 @@ class writer {
 public:
     explicit writer(quad_batch& onto) : batch(onto), pages(side, side, 1, texture_pages::cover) {}
 
-    void write(const plane& on, const mark& text, std::string_view words, const shader_use* shader, std::uint32_t colour);
+    void write(const plane& on, const mark& text, std::string_view words, const shader_use* shader,
+               std::uint32_t colour);
 
 private:
     struct kept_letter { int x = 0, y = 0, width = 0, height = 0, left = 0, top = 0; };

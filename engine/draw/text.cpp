@@ -21,7 +21,9 @@ const known_font& known(font f) {
 bool is_wide(char32_t c) {   // Chinese letters and signs, which part anywhere
     return (c >= 0x2e80 && c < 0xa000) || (c >= 0xf900 && c < 0xfb00) || (c >= 0xff00 && c < 0xfff0) || c >= 0x20000;
 }
-bool never_first(char32_t c) { return std::u32string_view(U"!?:;%».,)。，、！？：；”’）》」』…").find(c) != std::u32string_view::npos; }
+bool never_first(char32_t c) {
+    return std::u32string_view(U"!?:;%».,)。，、！？：；”’）》」』…").find(c) != std::u32string_view::npos;
+}
 bool never_last(char32_t c) { return std::u32string_view(U"«(“‘（《「『").find(c) != std::u32string_view::npos; }
 
 double height_of_lines(font f, std::string_view text, double separation) {
@@ -32,7 +34,8 @@ double height_of_lines(font f, std::string_view text, double separation) {
 }  // namespace
 
 font make_font(const std::vector<std::string>& families, double pixel_size) {
-    auto same = std::find_if(fonts.begin(), fonts.end(), [&](auto& f) { return f.size == pixel_size && f.families == families; });
+    auto same = std::find_if(fonts.begin(), fonts.end(),
+                             [&](auto& f) { return f.size == pixel_size && f.families == families; });
     if (same == fonts.end()) same = fonts.insert(fonts.end(), {families, pixel_size, &typeface_of(families)});
     return {static_cast<int>(same - fonts.begin())};
 }
@@ -75,8 +78,10 @@ std::string wrapped(font f, std::string_view text, double width) {
         if (c == '\n') {
             line = 0, gap = std::string::npos;
         } else {
-            if (last == ' ' && c != ' ' && !never_first(c) && !never_last(before_last)) gap = out.size() - 1, up_to_gap = line;
-            else if (last != ' ' && last != '\n' && (is_wide(c) || is_wide(last)) && c != ' ' && !never_first(c) && !never_last(last))
+            if (last == ' ' && c != ' ' && !never_first(c) && !never_last(before_last))
+                gap = out.size() - 1, up_to_gap = line;
+            else if (last != ' ' && last != '\n' && (is_wide(c) || is_wide(last)) && c != ' ' && !never_first(c) &&
+                     !never_last(last))
                 gap = out.size(), up_to_gap = line;
             line += k.face->advance(c);
             if (line > room && c != ' ' && gap != std::string::npos) {
@@ -98,7 +103,10 @@ char32_t next_character(std::string_view text, std::size_t& at) {
     constexpr char32_t damaged = 0xfffd;
     auto first = static_cast<unsigned char>(text[at++]);
     if (first < 0x80) return first;
-    int more = first >= 0xf0 && first < 0xf5 ? 3 : first >= 0xe0 && first < 0xf0 ? 2 : first >= 0xc2 && first < 0xe0 ? 1 : 0;
+    int more = first >= 0xf0 && first < 0xf5   ? 3
+               : first >= 0xe0 && first < 0xf0 ? 2
+               : first >= 0xc2 && first < 0xe0 ? 1
+                                               : 0;
     if (!more || at + more > text.size()) return damaged;
     char32_t c = first & (0x3f >> more);
     for (int i = 0; i < more; ++i) {

@@ -41,7 +41,9 @@ protected:
         ASSERT_TRUE(read_manifests(home.string()).empty());
 
         // Four quarters: red, green above blue, nothing.
-        paint("spr_flag", 20, 20, [](int x, int y) { return y < 10 ? x < 10 ? red | opaque : green | opaque : x < 10 ? blue | opaque : 0; });
+        paint("spr_flag", 20, 20, [](int x, int y) {
+            return y < 10 ? x < 10 ? red | opaque : green | opaque : x < 10 ? blue | opaque : 0;
+        });
         // Two pictures for four frames.
         paint("spr_steps", 20, 10, [](int x, int) { return (x < 10 ? red : blue) | opaque; });
         std::ofstream(home / "art" / "spr_steps.frames") << "0 1 1 0\n";
@@ -87,7 +89,8 @@ protected:
     void expect(int x, int y, int colour, int tolerance = 2) {
         const unsigned char* p = seen.get() + (y * width + x) * 3;
         for (int c = 0; c < 3; ++c)
-            EXPECT_NEAR(p[c], colour >> (8 * c) & 255, tolerance) << "at " << x << "," << y << ": " << int(p[0]) << " " << int(p[1]) << " " << int(p[2]);
+            EXPECT_NEAR(p[c], colour >> (8 * c) & 255, tolerance)
+                << "at " << x << "," << y << ": " << int(p[0]) << " " << int(p[1]) << " " << int(p[2]);
     }
 
     static inline std::filesystem::path home;
@@ -119,7 +122,8 @@ TEST_F(Picture, SpritesStandTurnAndMirrorAboutTheirOrigin) {
         {200, 50, {rgb(128, 0, 0), green, 0, grey}, 15},
         {250, 50, {rgb(178, 50, 50), rgb(50, 178, 50), rgb(50, 50, 178), grey}}};
     for (auto& f : flags)
-        for (int i = 0; i < 4; ++i) expect(f.x + (i % 2 ? f.far : -f.far), f.y + (i / 2 ? f.far : -f.far), f.colours[i]);
+        for (int i = 0; i < 4; ++i)
+            expect(f.x + (i % 2 ? f.far : -f.far), f.y + (i / 2 ? f.far : -f.far), f.colours[i]);
     expect(39, 50, grey);
     expect(61, 45, grey);
     expect(55, 105, blue);
@@ -153,7 +157,8 @@ TEST_F(Picture, BlendsAndShades) {
 }
 
 TEST_F(Picture, HueTurnsAndComesBack) {
-    const int colours[] = {red, rgb(216, 64, 78), rgb(12, 200, 33), rgb(250, 240, 10), rgb(40, 41, 43), white, rgb(1, 2, 250)};
+    const int colours[] = {red,   rgb(216, 64, 78), rgb(12, 200, 33), rgb(250, 240, 10), rgb(40, 41, 43),
+                           white, rgb(1, 2, 250)};
     auto swatches = [&](double position) {
         int x = 0;
         canvas.shader("sh_hue", {{"Position", position}});
@@ -260,7 +265,8 @@ TEST_F(Picture, TextHasItsPlaceAndItsColour) {
         return sum;
     };
     const double w = text_width(f, "HHH");
-    for (auto [align, left] : {std::pair{across::left, 150.}, {across::centre, 150 - w / 2}, {across::right, 150 - w}}) {
+    for (auto [align, left] :
+         {std::pair{across::left, 150.}, {across::centre, 150 - w / 2}, {across::right, 150 - w}}) {
         canvas.begin_frame(0, 0, 300, 200);
         canvas.font(f), canvas.align(align), canvas.colour(red);
         canvas.text(150, 50, "HHH");

@@ -21,7 +21,10 @@ TEST(Text, CountsCharactersAndSurvivesDamage) {
     EXPECT_EQ(characters_from(mixed, 7, 99), "é");
     EXPECT_EQ(characters_from(mixed, 99, 1), "");
     // Each damaged byte is one character: a lone middle, a cut end, an overlong slash, half a surrogate.
-    struct { std::string text; int count; } damaged[] = {{"a\x80z", 3}, {"a\xe6\x98", 3}, {"\xc0\xaf", 2}, {"\xed\xa0\x80", 3}, {"\xf5", 1}};
+    struct {
+        std::string text;
+        int count;
+    } damaged[] = {{"a\x80z", 3}, {"a\xe6\x98", 3}, {"\xc0\xaf", 2}, {"\xed\xa0\x80", 3}, {"\xf5", 1}};
     for (auto& d : damaged) {
         EXPECT_EQ(characters(d.text), d.count) << d.text;
         EXPECT_EQ(first_characters(d.text, 99), d.text);
@@ -52,10 +55,11 @@ TEST(Text, BreaksLines) {
     EXPECT_EQ(lines("one\ntwo", 500), "one|two");
     EXPECT_EQ(lines("one two", 0), "one two");
     EXPECT_EQ(lines("昨晚你在哪里我在家", five), "昨晚你在哪|里我在家");
-    EXPECT_EQ(lines("昨晚你在哪。我在家", five), "昨晚你在|哪。我在家");      // no line begins with a full stop
-    EXPECT_EQ(lines("昨晚你在“家里”", five), "昨晚你在|“家里”");              // … or ends with an opening quote
+    EXPECT_EQ(lines("昨晚你在哪。我在家", five), "昨晚你在|哪。我在家");  // no line begins with a full stop
+    EXPECT_EQ(lines("昨晚你在“家里”", five), "昨晚你在|“家里”");          // … or ends with an opening quote
     EXPECT_EQ(lines("Où est-il ?", text_width(plain, "Où est-il") + 1), "Où|est-il ?");
     // No line is too wide that could have been broken.
     const std::string story = "Where were you last night? I was at the bar with Reuben, and then we all went home.";
-    for (double width = 150; width < 900; width += 37) EXPECT_LE(text_width(plain, wrapped(plain, story, width)), width);
+    for (double width = 150; width < 900; width += 37)
+        EXPECT_LE(text_width(plain, wrapped(plain, story, width)), width);
 }
