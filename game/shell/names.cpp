@@ -1,6 +1,7 @@
 #include "game/shell/names.h"
 
 #include "game/common.h"
+#include "game/shell/settings.h"
 #include "game/state/register.h"
 
 namespace {
@@ -21,12 +22,27 @@ constexpr session_name session_names[] = {
     {"ende", &game_session::ende},
 };
 
+int* story_flag_named(std::string_view name) {
+    for (const story_flag_facts& f : story_flags())
+        if (f.name == name) return &state.knowledge[f.index];
+    return nullptr;
+}
+
+int option_named(std::string_view name) {   // menupoints[3]; option::count for others
+    int i = 0;
+    while (i < option::count && name != "menupoints[" + std::to_string(i) + ']') ++i;
+    return i;
+}
+
 std::optional<value> get(std::string_view name) {
     for (const session_name& s : session_names)
         if (s.name == name) return s.place ? value(std::string((session.*s.place).name())) : value(double(session.*s.number));
     if (name == "surfroom") return std::string(state.surfroom.name());
-    if (name == "wait") return double(state.wait);
+    if (const int i = option_named(name); i < option::count) return double(settings.menupoints[i]);
+    if (name == "secondplay") return double(settings.secondplay);
+    if (name == "musicgain") return settings.musicgain;
     if (name == "inspect") return state.inspect.kind_name.empty() ? value(state.inspect.code) : value(state.inspect.kind_name);
+    if (const int* flag = story_flag_named(name)) return double(*flag);
     if (auto v = state_value(name)) return *v;
     return {};
 }
@@ -42,6 +58,13 @@ bool set(std::string_view name, const value& v) {
         return true;
     }
     if (name == "surfroom" && text) return state.surfroom = room_named(*text), true;
+    if (const int i = option_named(name); i < option::count && number) {
+        settings.menupoints[i] = static_cast<int>(*number);
+        return apply_option(static_cast<option::row>(i)), true;
+    }
+    if (name == "secondplay" && number) return settings.secondplay = static_cast<int>(*number), true;
+    if (name == "inspect") return number ? state.inspect = *number : state.inspect = std::string_view(*text), true;
+    if (int* flag = story_flag_named(name); flag && number) return *flag = static_cast<int>(*number), true;
     return number && set_state_value(name, *number);
 }
 

@@ -59,6 +59,17 @@ void scr_load_settings_data(const flat_record& r) {
     apply_option(option::language);
 }
 
+// Music that plays in full follows at once. A layer that is silent for the moment stays so, which is why even music that is
+// turned off has a gain.
+constexpr double quietest_music = 0.00001;
+
+void change_music_gain(double to) {
+    for (voice v : {session.music1, session.music2})
+        if (audio.playing(v) && audio.gain(v) > settings.musicgain - quietest_music / 2) audio.gain(v, to);
+    settings.musicgain = to;
+    audio.gain(music_pause, to);
+}
+
 }  // namespace
 
 void apply_option(option::row which) {
@@ -68,7 +79,7 @@ void apply_option(option::row which) {
         case option::master_volume:
             if (within(chosen, 1, 21)) audio.master_gain((chosen - 1) * 0.05);
             break;
-        case option::music_volume: settings.musicgain = std::clamp((chosen - 1) * 0.05, 0., 1.); break;
+        case option::music_volume: change_music_gain(std::clamp((chosen - 1) * 0.05, quietest_music, 1.)); break;
         case option::input_type:
             if (within(chosen, 1, 3)) settings.gamepad_locked = chosen - 1;
             else if (chosen == 4 && !session.steamdeck) settings.gamepad_locked = 1;

@@ -1,5 +1,7 @@
 #include "game/shell/text.h"
 
+#include "engine/draw/typeface.h"
+
 font_roles fonts;
 
 void scr_draw_text(double x, double y, std::string_view text) { canvas.text(x, y, text); }
@@ -13,6 +15,12 @@ void scr_draw_text_colour(double x, double y, std::string_view text, int colour)
     canvas.colour(colour);
     canvas.text(x, y, text);
     canvas.colour(before);
+}
+
+void write_level(double x, double y, std::string_view text, double xscale, double yscale) {
+    constexpr double above_foot = .36;   // of the font's size: the middle of capitals and of Chinese letters
+    const double down_to_middle = (typeface_of(canvas.font()).ascent - above_foot) * font_size(canvas.font());
+    canvas.text(x, y - down_to_middle * yscale, text, {.xscale = xscale, .yscale = yscale});
 }
 
 std::string scr_string_wrap(std::string_view text, double width) {

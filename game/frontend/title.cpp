@@ -1,0 +1,229 @@
+#include "game/common.h"
+#include "game/frontend/confirmation.h"
+#include "game/shell/helpers.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/language.h"
+#include "game/shell/loader.h"
+#include "game/shell/screen.h"
+#include "game/shell/settings.h"
+#include "game/shell/text.h"
+#include "game/shell/textures.h"
+#include "game/shell/title_backdrop.h"
+#include "game/platform/store.h"
+#include "game/state/save_manager.h"
+#include "game/state/state.h"
+
+namespace {
+
+// The title: the game's name comes up, the pictures of the first places are fetched, and then there is a menu.
+struct obj_titlescreen : instance {
+    enum title_state { name_comes_up, loading, prompt, menu, leaving } current_state = name_comes_up;
+    int hovered_option = -1;             // a row of the menu
+    confirmation popup;
+
+    void create() override;
+    void begin_step() override { hears.begin_frame(); }
+    void step() override;
+    void end_step() override { hears.end_frame(); }
+    void draw() override;
+
+private:
+    enum row { new_game, continue_game, options };
+    std::vector<row> rows;
+    menu_input hears;
+    title_backdrop backdrop;
+    double logo = 0;                     // its frame
+    int _loading_loop = 0;               // frames of waiting
+    int redlight = -1000;                // frames; above 0 the night turns red
+    bool _textures_loaded = false;       // what the first places need; the rest comes while the menu is there
+
+    void enter(title_state next);
+    void choose_row();
+    void run_menu();
+    void pick(row which);
+    void answer();
+    void leave_for_game(bool new_one);
+    void open_options();
+
+    void draw_waiting() const;
+    void draw_menu();
+};
+const kind_entry<obj_titlescreen> titlescreen{"obj_titlescreen", {{"current_state", &obj_titlescreen::current_state},
+    {"hovered_option", &obj_titlescreen::hovered_option}}};
+
+constexpr double first_row = 709, row_height = 100, bar_height = 10;
+constexpr int delete_question = 514, exit_question = 515;
+constexpr int longest_wait = 20 * 30;    // frames, for pictures that may never come
+
+void obj_titlescreen::create() {
+    session.uiside = 0;
+    rows = {new_game, options};
+    if (session.continuegame) rows.insert(rows.begin() + 1, continue_game);
+    stage.view.x = stage.view.y = 0;
+    if (!audio.playing(sound_titleloop)) {
+        audio.stop(session.music1);
+        session.music1 = audio.play(sound_titleloop, {.priority = 5, .loop = true, .gain = settings.musicgain});
+    }
+    if (session.titletooptions) logo = 15;
+    else audio.play(sound_title_hit, 10);
+    scr_texture_preload({"street", "world_basic", "world_quorvin_and_dadar"});
+}
+
+// --- what happens --------------------------------------------------------------------------------------------------------
+
+void obj_titlescreen::enter(title_state next) {
+    current_state = next;
+    hears.accept();
+}
+
+bool any_control_pressed() {
+    for (int slot = 0; slot < input.pads(); ++slot)
+        if (input.any_pad_button_pressed(slot)) return true;
+    return input.any_key_pressed() || input.pressed(mouse_button::left);
+}
+
+void obj_titlescreen::step() {
+    backdrop.drift();
+    switch (current_state) {
+        case name_comes_up:
+            logo += 0.5;
+            if (logo > 15) current_state = loading;
+            break;
+        case loading:
+            if (!preloaded_textures_ready() && ++_loading_loop < longest_wait) break;
+            scr_texture_preload({"main_ui", "notes_tutorials", "inventory", "stuff", "topics"});
+            enter(prompt);
+            break;
+        case prompt:
+            if (hears.resting() || !any_control_pressed()) break;
+            audio.play(sound_ui_forward, 10);
+            enter(menu);
+            break;
+        case menu: run_menu(); break;
+        case leaving: break;
+    }
+}
+
+void obj_titlescreen::choose_row() {
+    const int count = static_cast<int>(rows.size());
+    if (session.input_state == pad_mode) {
+        hovered_option = std::max(hovered_option, 0);
+    } else if (hears.pointing) {
+        const int before = std::exchange(hovered_option, -1);
+        for (int i = 0; i < count; ++i)
+            if (scr_input_mouse_over(0, first_row + row_height * i, view_width(), first_row + row_height * (i + 1))) hovered_option = i;
+        if (hovered_option >= 0 && hovered_option != before) scr_uiside();
+    }
+    if (hears.up) hovered_option = (std::max(hovered_option, 0) + count - 1) % count;
+    if (hears.down) hovered_option = (hovered_option + 1) % count;
+    if (hears.up || hears.down) hears.accept();
+}
+
+void obj_titlescreen::run_menu() {
+    if (popup.open()) {
+        if (session.input_state == mouse_mode) hovered_option = -1;
+        popup.listen(hears);
+        if (hears.chosen()) answer();
+    } else {
+        choose_row();
+        if (hears.chosen() && hovered_option >= 0) pick(rows[hovered_option]);
+    }
+    if (!hears.backed()) return;
+    audio.play(sound_ui_forward, 10);
+    hears.accept();
+    if (popup.open()) popup.close();
+    else popup.ask(exit_question);
+}
+
+void obj_titlescreen::pick(row which) {
+    audio.play(sound_ui_forward, 10);
+    hears.accept();
+    if (which == options) open_options();
+    else if (which == new_game && session.continuegame) popup.ask(delete_question);
+    else leave_for_game(which == new_game);
+}
+
+void obj_titlescreen::answer() {
+    if (popup.marked == confirmation::none) return;
+    const int question = popup.question;
+    audio.play(sound_ui_forward, 10);
+    hears.accept();
+    popup.close();
+    if (popup.marked == confirmation::no) return;
+    if (question == exit_question) machine.quit = true;
+    else leave_for_game(true);
+}
+
+void obj_titlescreen::leave_for_game(bool new_one) {
+    current_state = leaving;
+    audio.stop(session.music1);
+    audio.stop(sound_hellloop);
+    session.titletooptions = 0;
+    session.is_new_game = new_one;
+    if (new_one) {
+        session.continuegame = 1;
+        draw_blade();
+        SaveGameData(new_game_save);     // the record is fresh since the start
+        for (int card = 1; card <= 4; ++card) scr_store_start_activity(card);
+        scr_store_enable_activity(4);
+    }
+    go_to_room(room_loading);
+}
+
+void obj_titlescreen::open_options() {
+    session.titletooptions = 1;
+    go_to_room(room_pause_menu);
+}
+
+// --- how it looks --------------------------------------------------------------------------------------------------------
+
+void draw_line(double middle, const std::string& text, double scale = 1) {
+    if (in_chinese()) scale *= 1.25;
+    write_level(view_width() / 2, middle, text, scale, scale);
+}
+
+void obj_titlescreen::draw() {
+    if (current_state == leaving) return;
+    backdrop.draw();
+    if (++redlight > 0) {
+        constexpr int night = rgb(0x17, 0x19, 0x18), red = rgb(0xe2, 0x3c, 0x4c);
+        canvas.alpha(redlight / 1000.);
+        canvas.rectangle(0, 0, view_width(), view_height(), night, night, red, red);
+    }
+    canvas.colour(white);
+    canvas.alpha(.8);
+    canvas.align(across::centre, down::top);
+    current_state == menu ? draw_menu() : draw_waiting();
+    canvas.alpha(1);
+}
+
+void obj_titlescreen::draw_waiting() const {
+    canvas.sprite(spr_logo1, std::min(logo, 15.), scr_get_horizontal_screen_padding(), 400);
+    canvas.font(fonts.fontmelomedium);
+    if (current_state == prompt) draw_line(780, uitext[486]);
+    if (current_state != loading) return;
+    const int dots = (_loading_loop % 45 + 14) / 15;
+    draw_line(780, uitext[485] + std::string(dots, '.') + std::string(3 - dots, ' '));
+}
+
+void obj_titlescreen::draw_menu() {
+    canvas.sprite(spr_logo2, 0, scr_get_horizontal_screen_padding(), 400);
+    canvas.font(fonts.font_main);
+    canvas.align(across::left);
+    scr_draw_text(16, view_height() - 42, "v1.4.12 | Release");
+
+    canvas.font(fonts.fontmelobig);
+    canvas.align(across::centre);
+    constexpr int labels[]{487, 489, 490};
+    for (int i = 0; i < static_cast<int>(rows.size()); ++i) {
+        const double top = first_row + row_height * i, bottom = top + row_height;
+        const bool chosen = i == hovered_option;
+        draw_line((top + bottom) / 2, uitext[labels[rows[i]]], chosen ? 1.15 : 1);
+        if (!chosen) continue;
+        canvas.rectangle(150, top, view_width() - 150, top + bar_height);
+        canvas.rectangle(150, bottom - bar_height, view_width() - 150, bottom);
+    }
+    popup.draw();
+}
+
+}  // namespace

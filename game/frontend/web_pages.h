@@ -1,0 +1,6 @@
+// Pages of the publisher: "privacy", "store". Their addresses stand in content/platform/web_pages.json.
+#pragma once
+
+#include <string_view>
+
+void open_web_page(std::string_view name);   // in the browser
