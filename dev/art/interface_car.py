@@ -100,29 +100,62 @@ def dadar_mouth(shape):
     return paint
 
 
+REAR = 'M620 150Q960 120 1300 150L1370 420H550z'         # the rear window
+
+
+def seats():
+    def seat(x, w=330):
+        return (path(f'M{x - w} 1080L{x - w + 30} 470Q{x} 400 {x + w - 30} 470L{x + w} 1080z', '#1d2a2e')
+                + path(f'M{x - w} 1080L{x - w + 30} 470Q{x - w + 60} 440 {x - w + 130} 428L{x - w + 120} 1080z', '#162023')
+                + box(x - 120, 250, 240, 170, '#1d2a2e', 44) + box(x - 120, 250, 70, 170, '#162023', 30)
+                + box(x - 70, 410, 22, 60, '#0d1417') + box(x + 48, 410, 22, 60, '#0d1417'))
+    return seat(QV[0]) + seat(DADAR[0])
+
+
+def road(sprite, frame):
+    """What stays behind the car: 20 metres of road and woods that come again and again, in metres of real perspective."""
+    horizon, lens, eye, stretch = 246, 700, 2.2, 20
+    gone = stretch * frame / sprite.frames
+
+    def far(metres):                              # what size a metre has there
+        return lens / metres
+
+    def ground(metres):
+        return horizon + far(metres) * eye
+
+    def hazy(colour, metres):
+        return mix(colour, NIGHT[1], min(.9, metres / 90))
+
+    out = box(550, 120, 820, 300, NIGHT[1]) + path('M550 246L700 196L820 232L1010 180L1180 226L1290 200L1370 246z', '#1a3337')
+    out += box(550, horizon, 820, 180, '#14262a')
+    out += path(f'M958 {horizon}H962L{960 + 3.2 * far(5):.0f} {ground(5):.0f}H{960 - 3.2 * far(5):.0f}z', '#24363a')
+    for i in range(16, -1, -1):                   # dashes, ten metres from each other, and how long they are
+        near, end = i * 10 + gone % 10 - 2, i * 10 + gone % 10 + 2
+        if near > 4:
+            a, b = .09 * far(near), .09 * far(end)
+            out += path(f'M{960 - a:.1f} {ground(near):.1f}H{960 + a:.1f}L{960 + b:.1f} {ground(end):.1f}H{960 - b:.1f}z',
+                        mix(PALE[0], '#24363a', min(.9, .3 + near / 120)))
+    woods = ((2, -5.6, 7), (5, 6.4, 8.5), (8, -8.5, 10), (11, 5.4, 6), (13, -6.2, 9), (16, 8, 10.5), (19, -5.2, 5.5), (19.5, 6, 7.5))
+    trees = sorted(((z + gone) % stretch + stretch * i, x, h) for z, x, h in woods for i in range(7))
+    for metres, x, h in reversed(trees):
+        if metres > 5:
+            size = far(metres)
+            out += pine(960 + x * size, ground(metres), h * size, hazy('#081013', metres))
+    out += glow(960, 440, 300, RED, .3, .35)      # the tail lights
+    return at(-550, -120, clip('rear', REAR, out + seats()))
+
+
 def inside(frame):
     """The inside of the car behind the two; 1-3 are the light that a lamp throws into it, from ahead, beside, behind."""
     if frame == 0:
-        seat = lambda x, w: (path(f'M{x - w} 1080L{x - w + 30} 470Q{x} 400 {x + w - 30} 470L{x + w} 1080z', '#1d2a2e')
-                             + path(f'M{x - w} 1080L{x - w + 30} 470Q{x - w + 60} 440 {x - w + 130} 428L{x - w + 120} 1080z',
-                                    '#162023')
-                             + box(x - 120, 250, 240, 170, '#1d2a2e', 44) + box(x - 120, 250, 70, 170, '#162023', 30)
-                             + box(x - 70, 410, 22, 60, '#0d1417') + box(x + 48, 410, 22, 60, '#0d1417'))
         out = box(-360, 0, 2640, 1080, '#121b1f')
         out += path('M-360 0H2280V120Q960 20 -360 120z', '#0c1316')                                            # roof
-        out += path('M620 150Q960 120 1300 150L1370 420H550z',
-                    NIGHT[1])                                         # rear window: the road behind
-        out += (path('M550 420L620 150H700L650 420z', NIGHT[0], 'opacity=".4"')
-                + path('M920 240L1000 240L1190 420H730z', '#24363a')
-                + path('M956 262h10l4 30h-18zM952 312h20l6 50h-32z', PALE[0], 'opacity=".4"'))
-        for x, h in ((640, 120), (690, 150), (750, 110), (810, 80), (860, 55), (1080, 60), (1130, 90), (1190, 130), (1250, 150),
-                     (1300, 120)):
-            out += path(f'M{x} {300 - h}L{x + h * .28:.0f} 300H{x - h * .28:.0f}z', NIGHT[0])
+        out += path(REAR, NIGHT[1])
         out += path('M-360 190L250 150L330 500L-360 640z',
                     NIGHT[1]) + path('M-360 430L-200 330L-60 420L110 300L300 440L330 500L-360 640z', NIGHT[0])   # side windows
         out += (path('M2280 190L1670 150L1590 500L2280 640z', NIGHT[1])
                 + path('M2280 400L2120 300L1980 420L1810 320L1620 430L1590 500L2280 640z', NIGHT[0]))
-        return out + seat(QV[0], 330) + seat(DADAR[0], 330)
+        return out + seats()
     if frame == 1:
         return (glow(QV[0], 500, 760, LAMP, .34) + glow(DADAR[0], 420, 760, LAMP, .3)
                 + path('M-360 100Q960 0 2280 100V130Q960 36 -360 130z', LAMP, 'opacity=".35"'))
@@ -140,16 +173,16 @@ def board(frame):
     form = 'M-360 960Q300 880 960 900T2280 950V1080H-360z'
     if frame:
         shine = line('M-360 962Q300 882 960 902T2280 952', LAMP, 9, 'opacity=".8"') + path(form, LAMP, 'opacity=".14"')
-        rim = line('M1230 1040A268 268 0 0 1 1742 1040', '#fff2d0', 7, 'opacity=".7"')
+        rim = line('M1228 970A268 268 0 0 1 1744 970', '#fff2d0', 7, 'opacity=".7"')
         return (at(0, 0, shine + rim) if frame == 1
                 else clip('seatside', 'M-360 800H700L560 1080H-360zM1500 800H2280V1080H1420z', shine + rim))
-    wheel = (line('M1226 1060A268 268 0 0 1 1746 1060', '#0a0f11', 40)
-             + line('M1226 1060A268 268 0 0 1 1746 1060', '#1c272b', 24))
+    rim = 'M1232 1130A268 268 0 1 1 1740 1130'
+    wheel = line(rim, '#0a0f11', 40) + line(rim, '#1c272b', 24)
     hand = lambda x, y, a: at(x, y, path('M-48 60Q-62 -6 -34 -26Q0 -44 34 -24Q60 -4 46 60z', mix('#e9c4a6', '#12232a', .38))
                               + path('M-48 60Q-62 -6 -34 -26Q-22 -33 -8 -35L-18 60z', mix('#e9c4a6', '#12232a', .55))
                               + line('M-16 -24V16M6 -28V16M26 -20V18', mix('#e9c4a6', '#12232a', .62), 5), a)
     return (path(form, '#0d1417') + path('M-360 960Q300 880 960 900T2280 950V966Q1600 908 960 914T-360 976z', '#223036')
-            + wheel + hand(1276, 890, -38) + hand(1696, 890, 38)
+            + wheel + hand(1268, 838, -46) + hand(1704, 838, 46)
             + at(960, 912, path('M-7 0L-4 -26H4L7 0z', '#39474b') + disc(0, -40, 20, RED) + disc(-5, -44, 14, tone(RED, 1.15))
                  + disc(-6, -42, 2.5, INK) + disc(5, -42, 2.5, INK)))
 
@@ -171,12 +204,7 @@ def side_window(sprite, frame):
                 + path('M352 668L896 646L940 1080H420z', LAMP, 'opacity=".1"')
                 + line('M352 668L896 646', '#fff2d0', 6, 'opacity=".6"'))
 
-    outside = (box(300, 0, 2006, 700, '#27474b', 0, 'opacity=".38"')
-               + path('M300 560L700 470L1100 560L1500 450L1900 540L2306 470V700H300z', '#0b1417', 'opacity=".7"') + ''.join(
-        pine(x, 640, h, '#0b1417')
-            for x, h in ((420, 260), (520, 380), (640, 300), (760, 420), (1210, 330), (1290, 260), (1520, 300), (1640, 400),
-                         (1760, 280), (1930, 360), (2080, 240), (2200, 330))))
-    out = (clip('csit', ''.join(PANES), outside)
+    out = (clip('csit', ''.join(PANES), box(300, 0, 2006, 700, '#27474b', 0, 'opacity=".38"'))
            + path('M-360 0H2306V1080H-360z' + ''.join(PANES), '#141e22', 'fill-rule="evenodd"'))
     out += path('M-360 0H2306V40L1424 82L1016 96L520 108Q340 118 316 330L330 700L-360 760z', '#0d1417')
     out += (path('M884 100L1016 96L1010 660H900z', '#0a1013')
@@ -190,6 +218,17 @@ def side_window(sprite, frame):
                                                                  + line(f'M{1820 + i * 120} {744 - i * 8}l-14 -16', RED, 5)
                                                                  for i in range(3))
     return out
+
+
+def outside(sprite, frame):
+    """0 the night sky, 1 far and 2 near woods that go by: their right end meets their left."""
+    if frame == 0:
+        return box(0, 0, sprite.w, sprite.h, NIGHT[1])
+    if frame == 1:
+        trees, colour = [(i * 64 + (i * i * 37) % 30, 640, 150 + (i * i * 53) % 110) for i in range(20)], '#14282c'
+    else:
+        trees, colour = [(90, 690, 470), (300, 700, 360), (420, 690, 520), (700, 700, 430), (820, 700, 330), (1130, 690, 500)], '#0a1316'
+    return ''.join(pine(x + wrap, y, h, colour) for x, y, h in trees for wrap in (-sprite.w, 0, sprite.w))
 
 
 def reflection(sprite, frame):
@@ -239,14 +278,14 @@ def from_right(sprite, frame):
 
 
 painters = {
-    'spr_cs_car': lambda sprite, frame: at(360, 0, inside(frame)), 'spr_cs_seats': lambda sprite,
+    'spr_cs_car': lambda sprite, frame: at(360, 0, inside(frame)), 'spr_cs_road': road, 'spr_cs_seats': lambda sprite,
             frame: at(359, -1, board(frame)), 'spr_cs_dadar': dadar,
     'spr_cs_qv_1to2': turning([dict(turn=-.1, gaze=-.4, lids=.5, tilt=-1), dict(turn=-.35, gaze=-.8, lids=.7, tilt=-2),
                                dict(turn=-.6, gaze=-1, lids=.3, tilt=-3)]),
     'spr_cs_qv_2to3': turning([dict(turn=.1, gaze=.4, lids=.5, tilt=1), dict(turn=.1, gaze=.8, lids=.6, tilt=2),
                                dict(turn=.1, gaze=1.1, lids=.3, tilt=3)]),
     'spr_csi_background_car': lambda sprite, frame: at(-2306, -540, side_window(sprite, frame)),
-    'spr_csi_reflection_car': reflection, 'spr_csi_dadar': driver, 'spr_csi_qv_face': passenger,
+    'spr_csi_outside': outside, 'spr_csi_reflection_car': reflection, 'spr_csi_dadar': driver, 'spr_csi_qv_face': passenger,
             'spr_csi_qv_glasses': passenger_glasses,
     'spr_csi_qv_mustache': passenger_moustache, 'spr_csi_front_light_top': from_above, 'spr_csi_front_light_right': from_right,
 }

@@ -100,6 +100,14 @@ void fill(double left, double right, int colour, double alpha) {
     canvas.alpha(1);
 }
 
+enum { far_woods = 1, near_woods };      // frames
+
+// They go by to the left, the near ones faster.
+void draw_woods(int which, int gone) {
+    const int width = spr_csi_outside.width();
+    for (int x = -gone % width; x < 2280; x += width) canvas.sprite(spr_csi_outside, which, x, 0);
+}
+
 void draw_red_glow() {
     const double wide = view_width() / 1920;
     canvas.sprite(spr_red_gradient, 0, -scr_get_horizontal_screen_padding(), 1280, {.xscale = wide, .yscale = wide, .alpha = 0.5});
@@ -118,6 +126,8 @@ void obj_car_scene_intro::draw_outside() const {
     fill(1000, 2280, rgb(0xcb, 0xdb, 0xd8), lamp_light(timer, first_lamp));
     fill(300, 900, rgb(0xcb, 0xdb, 0xd8), lamp_light(timer, second_lamp));
     fill(300, 1400, rgb(0x52, 0x64, 0x61), 0.4);
+    draw_woods(far_woods, timer * 7);
+    draw_woods(near_woods, timer * 18);
 }
 
 void obj_car_scene_intro::draw_car() const {
