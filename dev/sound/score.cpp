@@ -1,0 +1,82 @@
+#include "score.h"
+
+#include <algorithm>
+
+namespace {
+
+// Everything keeps to the white keys from D, as the sounds of the interface do; only dreams and danger stray.
+constexpr chord all_chords[] = {
+    {'D', 2, {2, 5, 9, 0, 4}},           // D minor with its ninth, the home of everything
+    {'F', 5, {5, 9, 0, 4, 7}},
+    {'G', 7, {7, 11, 2, 5, 9}},
+    {'A', 9, {9, 0, 4, 7, 11}},
+    {'C', 0, {0, 4, 7, 11, 2}},
+    {'E', 4, {4, 7, 11, 2, 9}},
+    {'S', 2, {2, 7, 9, 0, 4}},           // neither major nor minor
+    {'s', 9, {9, 2, 4, 7, 11}},          // wants to go home
+    {'B', 10, {10, 2, 5, 9, 0}},
+    {'g', 7, {7, 10, 2, 5, 9}},
+    {'a', 9, {9, 1, 4, 7, 10}},          // danger before home
+    {'b', 11, {11, 2, 5, 9, 4}},
+    {'N', 3, {3, 7, 10, 2, 5}},          // a door that should not be there
+};
+
+}  // namespace
+
+bool chord::has(int note) const { return std::find(tones.begin(), tones.end(), (note % 12 + 12) % 12) != tones.end(); }
+
+score::score(std::string_view name, double seconds, double beat, int eighths, std::string_view chords, bool ring)
+    : seconds(seconds), beat(beat), eighths(eighths), bars(static_cast<int>(seconds / (eighths * beat / 2) + .01)),
+      chords(chords), ring(ring), luck(name) {
+    const auto n = static_cast<std::size_t>(count(seconds));
+    heard.left.resize(n), heard.right.resize(n), sent.resize(n);
+}
+
+const chord& score::chord_at(int bar) const {
+    const char sign = chords[static_cast<std::size_t>((bar % bars + bars) % bars) % chords.size()];
+    for (const chord& c : all_chords)
+        if (c.sign == sign) return c;
+    return all_chords[0];
+}
+
+int score::tone(int bar, int from, int up) const {
+    const chord& c = chord_at(bar);
+    int note = from;
+    for (;; ++note)
+        if (c.has(note) && up-- <= 0) return note;
+}
+
+void score::play(const samples& s, double at, float side, float away) {
+    const std::size_t n = sent.size();
+    long start = std::lround(at * rate);
+    if (ring) start = (start % static_cast<long>(n) + static_cast<long>(n)) % static_cast<long>(n);
+    const float left = std::sqrt(.5f * (1 - side)), right = std::sqrt(.5f * (1 + side));
+    for (std::size_t i = start < 0 ? static_cast<std::size_t>(-start) : 0; i < s.size(); ++i) {
+        std::size_t to = static_cast<std::size_t>(start + static_cast<long>(i));
+        if (to >= n && !ring) return;
+        to %= n;
+        heard.left[to] += s[i] * left, heard.right[to] += s[i] * right;
+        sent[to] += s[i] * away;
+    }
+}
+
+void score::hold(choir who, int note, double at, double seconds, double rise, double fall, float force, float away) {
+    const stereo& sound = held(who, note);
+    const std::size_t round = sound.left.size(), n = sent.size();
+    const std::size_t from = static_cast<std::size_t>(luck.roll() * static_cast<float>(round - 1));
+    const int length = count(seconds + fall), up = std::max(1, count(rise)), down = std::max(1, count(fall));
+    long start = std::lround(at * rate);
+    if (ring) start = (start % static_cast<long>(n) + static_cast<long>(n)) % static_cast<long>(n);
+    for (int i = 0; i < length; ++i) {
+        const long to_here = start + i;
+        if (to_here < 0) continue;
+        if (to_here >= static_cast<long>(n) && !ring) return;
+        const std::size_t to = static_cast<std::size_t>(to_here) % n, source = (from + static_cast<std::size_t>(i)) % round;
+        const float coming = std::min(1.f, static_cast<float>(i) / static_cast<float>(up));
+        const float going = std::min(1.f, static_cast<float>(length - i) / static_cast<float>(down));
+        const float loud = force * coming * (2 - coming) * going * going * (3 - 2 * going);
+        const float left = sound.left[source] * loud, right = sound.right[source] * loud;
+        heard.left[to] += left, heard.right[to] += right;
+        sent[to] += (left + right) * .5f * away;
+    }
+}
