@@ -28,7 +28,7 @@ def lit(picture):
 # ----------------------------------------------------------------------------------------- the ride, seen from in front
 QV, DADAR = (563, 481), (1484, 356)                      # their mouths
 SIDE = 640, 545, 470, 380, 290, 190, 90                  # how the lamp's strip runs over the detective
-SIDE_DADAR = 1900, 1840, 1790, 1740, 1690, 1650, 1620    # and over her, beside the face
+SIDE_DADAR = 1900, 1870, 1840, 1810, 1785, 1760, 1740    # and over her, never as far as her mouth
 
 
 def strip(x, inner, name, width=170):
@@ -96,7 +96,7 @@ def qv_mouth(shape, pose):
 def dadar_mouth(shape):
     def paint(sprite, frame):
         whole = at(*DADAR, patch('md', partner_head(-.1, closed=False), at(-4, 0, MOUTHS[shape], 0, .86), -4, -12))
-        return at(-1424, -321, lit(whole) if frame else dark(whole))
+        return at(-1424, -321, (dark(whole), lit(whole), '')[frame])   # no strip comes there
     return paint
 
 
