@@ -3,6 +3,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 enum language_number { english = 1, french, german, spanish, simplified_chinese, traditional_chinese, turkish,
@@ -10,12 +11,14 @@ enum language_number { english = 1, french, german, spanish, simplified_chinese,
 
 language_number current_language();     // English while the option makes no sense
 bool in_chinese();                      // either way of writing it
+std::string_view language_code(language_number l);   // "fr", "zh-Hans": how content names it
 
 void scr_set_default_language();        // the option becomes the language of the system
 void scr_change_language_fonts();       // fonts and texts follow the option
 
 // Numbered texts in the language of the moment; what a language lacks stands in English, and an unknown number is "".
-// They come from content/words/NAME.tsv: a row a text, its number first, then a column a language.
+// They come from content/words/NAME.tsv: a row a text, its number first, then a column a language. Turkish titles stand
+// there in capitals, as the face of titles has only those and would make an I of every i.
 class text_table {
 public:
     explicit text_table(const char* name) : name(name) {}
