@@ -1,5 +1,6 @@
 #include "game/story/car_scene.h"
 
+#include "engine/art/catalogue.h"
 #include "game/shell/loader.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
@@ -15,9 +16,10 @@ enum { begin = 3 };                // alarms
 
 ride read_reporting_faults(int scene) {
     std::vector<std::string> faults;
-    ride r = read_ride(ride_name(scene), faults);
+    ride r = read_ride(content_folder() + "/rides/" + ride_name(scene) + ".txt", faults);
     for (const std::string& fault : faults) log_line(fault);
-    return r;
+    // Without its file they just say nothing.
+    return r.keyframes.empty() && scene != silent_ride ? read_reporting_faults(silent_ride) : r;
 }
 
 }  // namespace

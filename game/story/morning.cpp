@@ -16,8 +16,6 @@ void start_car_loop() {
 
 namespace {
 
-constexpr int silent_ride = 9;
-
 // He dies in the third night, unless he or Zozi sits in the cell or the gym bag has been found.
 bool sean_lives() {
     constexpr int gym_bag = 11;

@@ -1,7 +1,5 @@
 #include "game/story/ride.h"
 
-#include "engine/art/catalogue.h"
-
 #include <algorithm>
 #include <charconv>
 #include <fstream>
@@ -78,8 +76,7 @@ void read_row(const words& row, ride& r) {
 
 }  // namespace
 
-ride read_ride(const std::string& name, std::vector<std::string>& faults) {
-    const std::string file = content_folder() + "/rides/" + name + ".txt";
+ride read_ride(const std::string& file, std::vector<std::string>& faults) {
     std::ifstream in(file);
     if (!in) return faults.push_back(file + ": can't be read"), ride{};
 

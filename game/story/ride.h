@@ -26,5 +26,5 @@ struct ride {
     int end = 0;
 };
 
-// What is wrong is added to `faults`, with file and line; the rest can be played. A file that isn't there ends at once.
-ride read_ride(const std::string& name, std::vector<std::string>& faults);
+// What is wrong is added to `faults`, with file and line; the rest can be played.
+ride read_ride(const std::string& file, std::vector<std::string>& faults);
