@@ -98,6 +98,8 @@ std::string with_line_breaks(std::string_view cell) {
 
 }  // namespace
 
+std::string_view language_code(language_number l) { return columns[l]; }
+
 void text_table::read(language_number which) {
     texts.clear();
     const std::string file = content_folder() + "/words/" + name + ".tsv";
