@@ -34,6 +34,7 @@ private:
 
     void pass_light();
     void turn_head();
+    void draw_light_in_car() const;
     void draw_in_light(sprite s, double x, double y, bool strips = true) const;
     void draw_detective() const;
     void draw_mouths() const;

@@ -108,11 +108,6 @@ void draw_woods(int which, int gone) {
     for (int x = -gone % width; x < 2280; x += width) canvas.sprite(spr_csi_outside, which, x, 0);
 }
 
-void draw_red_glow() {
-    const double wide = view_width() / 1920;
-    canvas.sprite(spr_red_gradient, 0, -scr_get_horizontal_screen_padding(), 1280, {.xscale = wide, .yscale = wide, .alpha = 0.5});
-}
-
 }  // namespace
 
 void obj_car_scene_intro::draw() {
@@ -133,7 +128,7 @@ void obj_car_scene_intro::draw_outside() const {
 void obj_car_scene_intro::draw_car() const {
     canvas.sprite(spr_csi_background_car, 0, 2306, 540);
     canvas.sprite(spr_csi_background_car, 1, 2306, 540, {.alpha = lamp_light(timer, second_lamp)});
-    draw_red_glow();
+    draw_red_glow(1280, 0.5);
     canvas.sprite(spr_csi_reflection_car, 0, 509, 435);
     canvas.sprite(spr_csi_reflection_car, 1, 509, 435, {.alpha = lamp_light(timer, first_lamp)});
     canvas.sprite(spr_csi_reflection_car, 2, 509, 435, {.alpha = lamp_light(timer, second_lamp)});
@@ -151,7 +146,7 @@ void obj_car_scene_intro::draw_light() const {
     const double padding = scr_get_horizontal_screen_padding(), wide = view_width() / 1920;
     canvas.sprite(spr_csi_front_light_top, 0, -padding, 0, {.xscale = wide, .yscale = wide});
     canvas.blending(blend::add);
-    draw_red_glow();
+    draw_red_glow(1280, 0.5);
     canvas.sprite(spr_csi_front_light_right, 0, 1920 + padding, 540, {.alpha = lamp_light(timer, first_lamp)});
     canvas.blending(blend::normal);
 }

@@ -1,7 +1,7 @@
 #include "game/shell/language.h"
-#include "game/shell/screen.h"
 #include "game/shell/text.h"
 #include "game/story/car_scene.h"
+#include "game/story/morning.h"
 
 namespace {
 
@@ -20,20 +20,14 @@ void obj_car_scene::draw() {
     pass_light();
     turn_head();
 
-    if (lights > last_behind) {}                      // gone: its last frame is dark
-    else if (lights > last_beside) canvas.sprite(spr_cs_car, 3, widest_left, 0, {.alpha = backlight});
-    else if (lights > last_ahead) canvas.sprite(spr_cs_car, 2, widest_left, 0, {.alpha = sidelight});
-    else if (lights > 0) canvas.sprite(spr_cs_car, 1, widest_left, 0, {.alpha = frontlight});
-
+    draw_light_in_car();
     draw_detective();
     draw_in_light(spr_cs_dadar, 1075, 0);
     draw_mouths();
-    canvas.sprite(spr_red_gradient, 0, 0, 1080, {.alpha = 0.1});
+    draw_red_glow(1080, 0.1);
     draw_seats();
-
-    const double wide = view_width() / 1920;
     canvas.blending(blend::add);
-    canvas.sprite(spr_red_gradient, 0, -scr_get_horizontal_screen_padding(), 1280, {.xscale = wide, .yscale = wide, .alpha = 0.5});
+    draw_red_glow(1280, 0.5);
     canvas.blending(blend::normal);
 
     draw_subtitle();
@@ -56,6 +50,13 @@ void obj_car_scene::pass_light() {
 
 void obj_car_scene::turn_head() {
     if (!at_rest(pos)) pos += up ? 0.5 : -0.5;
+}
+
+void obj_car_scene::draw_light_in_car() const {
+    if (lights == 0 || lights > last_behind) return;
+    if (lights <= last_ahead) canvas.sprite(spr_cs_car, 1, widest_left, 0, {.alpha = frontlight});
+    else if (lights <= last_beside) canvas.sprite(spr_cs_car, 2, widest_left, 0, {.alpha = sidelight});
+    else canvas.sprite(spr_cs_car, 3, widest_left, 0, {.alpha = backlight});
 }
 
 // --- the two -------------------------------------------------------------------------------------------------------------

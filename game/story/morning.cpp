@@ -1,6 +1,7 @@
 #include "game/story/morning.h"
 
 #include "game/common.h"
+#include "game/shell/screen.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
 
@@ -12,6 +13,11 @@ void start_morning_music() {
 void start_car_loop() {
     if (audio.playing(sound_carscene_loop)) return;
     session.music3 = audio.play(sound_carscene_loop, {.priority = 3, .loop = true, .gain = settings.musicgain});
+}
+
+void draw_red_glow(double foot, double alpha) {
+    const double wide = view_width() / 1920;
+    canvas.sprite(spr_red_gradient, 0, -scr_get_horizontal_screen_padding(), foot, {.xscale = wide, .yscale = wide, .alpha = alpha});
 }
 
 namespace {
