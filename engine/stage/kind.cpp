@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <cstdlib>
+#include <deque>
 #include <map>
 
 namespace {
@@ -49,7 +50,8 @@ void register_kind(kind& k) {
 }
 
 kind& add_kind(std::string name, const kind& parent, std::function<std::unique_ptr<instance>()> make) {
-    auto* k = new kind;  // kinds live as long as the program
+    static std::deque<kind> made;  // kinds live as long as the program
+    kind* k = &made.emplace_back();
     k->name = std::move(name);
     k->parent = &parent;
     k->make = std::move(make);

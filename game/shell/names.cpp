@@ -1,6 +1,7 @@
 #include "game/shell/names.h"
 
 #include "game/common.h"
+#include "game/shell/loader.h"
 #include "game/shell/settings.h"
 #include "game/state/register.h"
 
@@ -74,9 +75,6 @@ play_names game_names() {
     play_names names;
     names.get = get;
     names.set = set;
-    names.enter = [](room target) {
-        session.loader = target;
-        stage.go_to(room_loader);
-    };
+    names.enter = go_to_room;
     return names;
 }

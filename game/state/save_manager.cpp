@@ -2,6 +2,7 @@
 
 #include "game/common.h"
 #include "game/platform/store.h"
+#include "game/shell/loader.h"
 #include "game/state/game_save.h"
 #include "game/state/save_files.h"
 #include "game/state/saved_rooms.h"
@@ -37,8 +38,7 @@ enum { nothing_loaded, place_loaded, scene_loaded, interrogation_loaded };   // 
 void back_to_the_start() {
     log_line("The saved game can't go on. It stays on the disk");
     session.continuegame = 0;
-    session.loader = room_start;
-    stage.go_to(room_loader);
+    go_to_room(room_start);
 }
 
 bool go_on(const flat_record& save) {
@@ -46,8 +46,7 @@ bool go_on(const flat_record& save) {
     if (!place) return false;
     session.secondload = place->kind + 1;
     session.continued_room = place->where;
-    session.loader = place->kind == new_game_save ? room_foreword1 : place->where;
-    stage.go_to(room_loader);
+    go_to_room(place->kind == new_game_save ? room_foreword1 : place->where);
     return true;
 }
 
