@@ -15,6 +15,6 @@ while(PLAY)
   if(then)
     set(PLAY ${folder}/${then})
   else()
-    set(PLAY)
+    set(PLAY "")   # an unset one would show the option again
   endif()
 endwhile()
