@@ -1,0 +1,15 @@
+// The line that people walk on. Marks in the rooms end it; nobody sees them.
+#pragma once
+
+#include "game/common.h"
+
+struct obj_floorend : instance { void draw() override {} };
+
+// Where the partner goes through a door to follow, when she comes from the left or from the right.
+struct obj_doortrigger_left : instance { void draw() override {} };
+struct obj_doortrigger_right : instance { void draw() override {} };
+
+// Would he run into an end? One that he touches already doesn't hold him when he walks away from it.
+bool floor_ends(const instance& who, double step);
+// Goes as far as the floor allows. True: all the way.
+bool step_along_floor(instance& who, double step);

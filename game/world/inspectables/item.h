@@ -1,0 +1,33 @@
+// Things that the detective can look at closely. In his gaze they glow, under the pointer they light up and tell what looking
+// costs; then he walks over, and the thing's scene plays. One class does all of it: the several hundred kinds differ in data,
+// which stands in content/things.tsv.
+#pragma once
+
+#include "game/common.h"
+
+struct item_facts;
+
+struct obj_class_item : instance {
+    enum { idle, lit, walks_over = 2, turns_to_it = 4, talks_about_it = 5 };
+
+    int on = idle;
+    int gone = 0;                   // 1: used up; it stays so
+    int theresprite = 0, gonesprite = 0;    // its picture before and after, 0 none
+    double size = 1;
+    double inter_x = 0;             // where he stands to look at it
+    int d_trigger = 0;              // its scene
+    int time = 0;                   // what it costs: a row of time_classes
+    bool showing_confirmation = false;
+    int hovered_inspect_confirmation = 0;   // 1 yes, 2 no
+
+    const item_facts* facts = nullptr;
+
+    void begin_step() override;
+    void step() override;
+    void draw() override;
+    void draw_gui() override;
+};
+
+// The room's things as the player has left them, when he enters it: used up or not, and in a house under search those that
+// are searched in place of the plain ones. Some rooms have things that come and go with the story; those are theirs to place.
+void restore_items();
