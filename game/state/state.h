@@ -145,7 +145,7 @@ struct game_session {
     int savetype = 0;               // -1 new game, 0 a place, 1 a scene, 2 an interrogation
     int secondload = 0;             // a load is being finished by the entered room
     int continuegame = 0;           // there is a game to continue
-    room continued_room;            // where that load leads
+    room continued_room;            // where the last load led
     double blade = 1;               // the factor that masks the numbers of the save
     int remember = 0;               // the case file replays a dream: its row
     int ende = 0;                   // the title was chosen from a pause menu
