@@ -1,0 +1,28 @@
+// Sets a place up when it is entered, and watches over it until it is left. One stands in every place, every dream and the
+// interrogation room, and is created after everything else that its room places: it puts everybody where he belongs today,
+// saves, and starts the scene that waits there. What is to be set up stands in places.h, a row a room.
+#pragma once
+
+#include "game/common.h"
+
+struct obj_roombuild : instance {
+    double fadein = 0;              // how far the picture is still covered; above 1 it stays dark for a while
+    double fadeout = 0;             // 0 none; whoever leaves writes a small value, and the cover closes until the room changes
+    int inspectionmusic = 0;        // 1 while the music is the muffled one of the inspection mode
+
+    enum { start_guard = 9 };       // its alarm
+    void create() override;
+    void step() override;
+    void draw() override {}
+    void draw_end() override;
+
+private:
+    bool ends_day();
+    void follow_gaze_with_music();
+};
+
+// People, things that lead elsewhere and the like take no click in the first half second in a room. Also without anybody who
+// sets the room up.
+bool room_has_settled();
+// The picture goes dark while somebody leaves: 0.1 by a door, 0.01 into a talk or a dive. One that has begun goes on.
+void fade_out(double from = .1);
