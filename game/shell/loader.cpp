@@ -54,7 +54,6 @@ constexpr int _time_to_wait = 30, _min_time_to_show = 15, longest_wait = 20 * 30
 void obj_loader::create() {
     if (static_cast<int>(session.particles_beneath.size()) < stage.rooms_asleep()) put_particles_aside();
     session.pauseroom = stage.beneath();
-    session.highlight = 0;
     scr_texture_loading(session.loader);
 }
 

@@ -152,7 +152,6 @@ struct game_session {
     int titletooptions = 0;         // 1 while the options belong to the title, and when it comes back from them
     int is_new_game = 0;            // what the title was left for: 1 a new game, 0 the saved one
     int bw = 0;                     // the whole picture is black and white
-    int highlight = 0;              // 1 while somebody who can be talked to is lit: nobody else lights up
     int confirmcheck = 0;           // 1 while a yes/no prompt or a chooser holds the input
     int givetomarry = 0;            // 1 while the partner's bag is open to hand something to the lab
 

@@ -1,0 +1,54 @@
+// The people of the town, wherever they stand, and three of them in their own dreams. Who somebody is, and how he looks
+// here, is his `character`. A click brings the detective over and opens the menu above their heads: talk, dive into the mind,
+// arrest. Residents walk ahead of him through their house, from one host node to the next.
+#pragma once
+
+#include "game/state/people.h"
+#include "game/world/characters/talkable.h"
+
+// The rows of the table of looks, in the numbers that rooms and scenes use.
+namespace look_of {
+enum code { ken = 1, ken_in_dreams, josh, adam, zozi, zozi_later, eliot, olivia, olivia_crying, sean_at_home, sean_in_gift_shop,
+            josh_in_caravan, robin, paul, benji, alex, alex_smoking, zach, reuben, sean, josh_in_bar, alex_in_bar, last = alex_in_bar };
+}
+person_code person_of_look(int character);      // nobody for Ken in his dreams
+
+struct obj_npc : obj_talkable {
+    enum { standing, walking, turning };
+    enum { visitor, waiting_host, guiding_host };
+
+    int character = 0;              // look_of::…
+    int dir = 1;                    // 1 faces right, -1 left
+    int mode = standing;
+    double moveto = 0;              // where he walks, 0 nowhere
+    double walkspeed = 8;
+    int poscheck = 0;               // 1: a scene waits until he is there
+    int host = visitor;
+    int hostrail = 9;               // the end mark of the node where he last stood: obj_hoststopper::endpoint, 9 none yet
+
+    // --- his menu ---
+    double pc = 0;                  // 0 closed, 1 to 3.5 pops up, 4 open, 5 asks whether it's worth the time
+    int pc_pick = 0;                // 1 talk, 2 dive, 3 arrest
+    int confirm_pick = 0;           // 1 yes, 2 no
+
+    // --- poses ---
+    double idle;                    // frames until his next little gesture
+    int idle_ani = 0;               // its part, 0 none
+    int graphicsupdate = 1;         // 0: a scene has given him a pose; alarm 6 ends it
+    int wait = 0;                   // 1: a scene has frozen him in one
+
+    enum { turn_ends, footstep, gesture_goes_on, hands_over, zooms_in, fades_out, pose_ends, pose_goes_on, pose_goes_on_too, treads };
+
+    obj_npc();
+    void on_alarm(int which) override;
+    void step() override;
+    void draw() override;
+    void draw_end() override;
+};
+
+// Where residents stop on their way through the house.
+struct obj_hoststopper : instance {
+    int endpoint = 0;               // -1 the left end of the row, 0 between, 1 the right end, 2 the only one
+    int node_index = 0;             // state.hostnode
+    void draw() override {}
+};
