@@ -1,0 +1,35 @@
+// What scenes do besides talking. An action goes by a number, which stands in the scenes; it is a row of a table, and a row
+// is a few acts in order. Most acts are forms that many rows share (forms.h). Each chapter of the story keeps its rows in a
+// file of its own under actions/.
+//
+//     const action_chapter chapter{
+//         {202, {person_poses(ken_in_dreams, spr_ken_dreams_panic1, .25), wait(10)}},
+//     };
+#pragma once
+
+#include "game/dialogue/dialoge.h"
+
+#include <initializer_list>
+
+struct landing {                    // where an act may lead, for the check of the scenes
+    int step;
+    int scene = -1;                 // only when it is this one; -1: in every scene
+};
+
+struct act {
+    std::function<void(obj_dialoge&)> run;
+    std::vector<landing> may_lead_to;
+    bool ends_here = false;         // nothing after it plays: the room is left, or the scene goes on elsewhere in any case
+};
+
+struct scene_action {
+    int code;
+    std::vector<act> acts;
+};
+
+struct action_chapter {
+    action_chapter(std::initializer_list<scene_action> rows);
+};
+
+const scene_action* action_numbered(int code);     // nullptr when there is none
+std::vector<std::string> faults_of_actions();      // numbers that were given twice

@@ -1,0 +1,199 @@
+// Actions that any scene may use.
+#include "game/dialogue/figures.h"
+#include "game/dialogue/forms.h"
+#include "game/dialogue/scene_book.h"
+#include "game/shell/loader.h"
+#include "game/world/characters/npc.h"
+#include "game/world/characters/partner.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/characters/walk_to.h"
+#include "game/world/inspectables/item.h"
+#include "game/world/staging/roombuild.h"
+
+namespace {
+
+// The thing that is being inspected, if it is one.
+const std::vector<instance*>& inspected() {
+    static const std::vector<instance*> nothing;
+    return state.inspect.kind_name.empty() ? nothing : figures(state.inspect.kind_name);
+}
+
+void used_up() {
+    for (instance* it : inspected())
+        if (auto* thing = dynamic_cast<obj_class_item*>(it)) {
+            thing->gone = 1;
+            if (thing->gonesprite) audio.play(sound_interact, 2);
+        }
+}
+
+void may_be_looked_at_again() {
+    for (instance* it : inspected())
+        if (auto* thing = dynamic_cast<obj_class_item*>(it)) thing->on = obj_class_item::idle;
+}
+
+void he_stands_at_it() {
+    for (const instance* it : inspected()) stage.write<obj_quorvin>(&obj_quorvin::x, it->x);
+}
+
+act looks_up(const gesture& how) {
+    return {[=](obj_dialoge& d) {
+        const act dreaming = he_poses(spr_qv_dream_lookup, spr_qv_dream_lookup, how), awake = he_poses(spr_qv_lookup_left, spr_qv_lookup_right, how);
+        (state.dreams == 1 ? dreaming : awake).run(d);
+    }};
+}
+
+// Both turn only when they would have the other one behind them.
+bool behind(const instance& him, int dir, const instance& who) { return dir == 1 ? who.x < him.x : who.x > him.x; }
+
+void he_turns_to_partner(obj_dialoge& d) {
+    const auto* he = stage.first<obj_quorvin>();
+    const auto* she = stage.first<obj_dadar>();
+    if (!he || !she || !behind(*he, he->dir, *she)) return;
+    he_turns(9).run(d);
+    d.wait(10);
+}
+
+void partner_turns_to_him(obj_dialoge& d) {
+    const auto* he = stage.first<obj_quorvin>();
+    auto* she = stage.first<obj_dadar>();
+    if (!he || !she || !behind(*she, she->dir, *he)) return;
+    state.wait = 0;
+    she->sprite_index = she->dir == 1 ? spr_dadar_turn_left : spr_dadar_turn_right;
+    she->image_index = 0, she->image_speed = 0;
+    she->mode = obj_dadar::turning;
+    she->alarm[0] = 3;
+    d.wait(10);
+}
+
+// --- the lab: he takes something out of the partner's bag for the technician ---------------------------------------------
+constexpr int talk_with_technician = 109, bag_is_open = 24;
+
+void hands_over_to_lab(obj_dialoge& d) {
+    if (d.scene_trigger != talk_with_technician || d.next != bag_is_open) return d.go_to(talk_with_technician, bag_is_open);
+    set_figures("obj_enddraw", "stuff_request", 1);
+    stop_quorvin();
+    session.givetomarry = 1;
+    if (stage.current_room() == room_policestation) {
+        set_figures("obj_dadar_ps", "stuff", 1);
+    } else if (auto* she = stage.first<obj_dadar>()) {
+        she->put_phone_away();
+    }
+    d.wait_until([] { return !figure_field("obj_enddraw", "stuff_request", 0); });
+}
+
+void gives_chosen_item() {
+    const int pocket = static_cast<int>(figure_field("obj_inventory", "inventory_active", -1));
+    if (pocket >= 0 && pocket < static_cast<int>(state.item.size())) state.item[pocket] = 0, state.lab[pocket] = lab_work::handed_in;
+    audio.play(sound_resume, 10);
+    state.inspect = 9999;
+    return_from_overlay();
+}
+
+void gets_light_again() {
+    stage.write<obj_roombuild>(&obj_roombuild::fadeout, 0);
+    stage.write<obj_roombuild>(&obj_roombuild::fadein, 1);
+}
+
+// --- out into the street -------------------------------------------------------------------------------------------------
+struct way_out {
+    room from;
+    int arrives_by;                                          // state.streets[2]
+    int story_flag = -1;                                     // the house's search warrant
+};
+constexpr way_out ways_out[] = {
+    {room_treehouse, 21}, {room_clearing, 21}, {room_cliffs, 21}, {room_overlook, 21},
+    {room_lily_firstfloor, 5}, {room_hostel_lobby, 6}, {room_rebeccas_garden, 18}, {room_intherocks, 20}, {room_giftshop, 15},
+    {room_sucohouse_firstfloor, 19, warrant_suco_house}, {room_cadehouse_groundfloor, 7, warrant_cade_house},
+    {room_seanhouse_groundfloor, 14, warrant_seans_house}, {room_caravan, 16, warrant_caravan},
+    {room_goodmanhouse_groundfloor, 17, warrant_goodman_house},
+};
+
+void leaves_for_street() {
+    const room here = stage.current_room();
+    for (const way_out& way : ways_out) {
+        if (way.from != here) continue;
+        state.streets[2] = way.arrives_by;
+        if (way.arrives_by == 21) woods_are_left();
+        else audio.play(sound_normaldoor, 10);
+        if (way.story_flag != -1 && state.knowledge[way.story_flag] == 2) state.knowledge[way.story_flag] = 3;
+    }
+    if (here == room_intherocks && state.bar[6] > 0) state.bar[6] = 3;
+    if (here == room_giftshop && state.giftshop[1] > 0) state.giftshop[1] = 6;
+    state.general_location = area::street;
+    state.inspect = 0, state.wait = 0;
+    go_to_room(room_street);
+}
+
+const action_chapter everywhere{
+    // What the detective does between his lines.
+    {101, {he_poses(spr_qv_think_left, spr_qv_think_right, {.still_after = 14}), wait(15)}},                                // thinks …
+    {102, {he_poses(spr_qv_think_left, spr_qv_think_right, {.frame = 2.8, .speed = -.2, .still_after = 13}), wait(15)}},    // … has thought
+    {105, {he_poses(spr_qv_grab_up_left, spr_qv_grab_up_right, {.still_after = 24}), wait(24)}},
+    {106, {he_poses(spr_qv_grab_middle_left, spr_qv_grab_middle_right, {.still_after = 24}), wait(24)}},
+    {107, {he_poses(spr_qv_grab_down_left, spr_qv_grab_down_right, {.still_after = 24}), wait(24)}},
+    {115, {he_poses(spr_qv_point_left, spr_qv_point_right, {.still_after = 65}), wait(10)}},
+    {116, {he_poses(spr_qv_beard_left, spr_qv_beard_right, {.still_after = 60}), wait(10)}},
+    {117, {he_poses(spr_qv_note_left, spr_qv_note_right, {.still_after = 70}), wait(10)}},
+    {119, {he_poses(spr_qv_trans_left, spr_qv_trans_right, {.still_after = 10}), wait(10)}},
+    {127, {looks_up({.still_after = 14}), wait(15)}},
+    {128, {looks_up({.frame = 2.8, .speed = -.2, .still_after = 13}), wait(15)}},
+    {138, {he_poses(spr_qv_door, spr_qv_door, {.speed = 0}), wait(30)}},
+    {120, {{he_turns_to_partner}}},
+    {125, {he_turns(15), wait(10)}},
+    {133, {does(he_stands_at_it)}},
+    {121, {does([] { state.wait = 1; })}},                   // keeps his pose
+
+    // The thing he inspects.
+    {103, {does(used_up)}},
+    {112, {does(may_be_looked_at_again)}},
+
+    // Who speaks.
+    {104, {{[](obj_dialoge& d) { d.sb_target = speaker::none; }}}},
+    {109, {speaker_at_person({look_of::ken, look_of::ken_in_dreams}, 0, 40, 1.4)}},
+    {122, {speaker_at("obj_emilia", 0, 180, 2)}},
+    {123, {{[](obj_dialoge& d) {                             // the partner, on the street and at her desk
+        const bool outside = stage.current_room() == room_street;
+        speaker_at(outside ? "obj_dadar" : "obj_dadar_ps", 0, outside ? 35 : 50, 1.5).run(d);
+    }}}},
+    {126, {speaker_at("obj_dreamlinda", 0, 50, 1.5)}},
+
+    // The others.
+    {118, {does([] { for (obj_npc* p : stage.all<obj_npc>()) p->idle = random_below(500), p->idle_ani = 1, p->alarm[obj_npc::gesture_goes_on] = 56; }), wait(10)}},
+    {124, {figure_poses("obj_emilia", spr_emilia_wave, {.speed = .25}, 36), wait(4)}},
+    {130, {partner_follows(false)}},                // the partner stays where she is …
+    {131, {partner_follows(true)}},                  // … and follows again
+    {132, {{partner_turns_to_him}}},
+    {129, {does([] { state.policestation[1] = -1; })}},      // the arrival at the police station is over
+
+    // What he finds.
+    {108, {finds_item(0)}},
+    {113, {finds_item(1)}},
+    {114, {finds_item(2)}},
+    {139, {finds_item(6)}},
+    {110, {learns_topic(1)}},
+    {111, {exit_portal(1665), learns_topic(2)}},
+    {134, {learns_topic(18)}},
+    {140, {learns_topic(28)}},
+
+    // The lab.
+    {135, {{hands_over_to_lab}}},
+    {136, {does(gives_chosen_item)}},
+
+    {137, {does(leaves_for_street), until_room_is_left()}},
+
+    // Waiting, fading, asking for time.
+    {314, {wait(20)}},
+    {340, {wait(70)}},
+    {311, {wait(200)}},
+    {341, {does([] { state.wait = 1; })}},
+    {327, {does([] { fade_out(.05); }), wait(40)}},
+    {329, {does(gets_light_again), wait(20)}},
+    {313, {{[](obj_dialoge& d) { speaker_at(state.ci_x, state.ci_y, 1.4).run(d); }}}},      // whoever was clicked
+    {330, {ask_for_time(2)}},                                // 4 units
+    {430, {ask_for_time(3)}},                                // 8 units
+    {326, {ask_for_time(4)}},                                // 12 units
+    {346, {ask_for_time(7)}},                                // all that is left of the day
+    {349, {ask_for_nothing()}},                              // just yes or no, above his head
+};
+
+}  // namespace

@@ -1,0 +1,144 @@
+#include "game/dialogue/bubble.h"
+
+#include "game/dialogue/scene_book.h"
+#include "game/shell/glyphs.h"
+#include "game/shell/screen.h"
+#include "game/shell/text.h"
+#include "game/state/state.h"
+#include "game/world/characters/partner.h"
+#include "game/world/characters/quorvin.h"
+
+#include <numbers>
+
+namespace {
+
+enum size { large, medium, small };
+
+// How far above the speaker's feet things stand, by the size of the bubble.
+struct stand { double bubble[3], pointer[3]; };
+constexpr stand of_the_detective{{400, 380, 345}, {280, 300, 310}}, of_the_others{{450, 430, 395}, {330, 350, 360}};
+constexpr double pointer_from_above[3] = {360, 350, 330};
+
+constexpr look shapes[3] = {{1, 1}, {.9, .8}, {.6, .55}};
+constexpr double room_for_words[3] = {300, 270, 175}, room_at_most = 390;
+
+struct puff { sprite what; double along[3], up[3]; };      // from a thought down to its thinker: shares of the way
+constexpr double puff_size[3] = {1, .95, .9};
+constexpr puff trail[] = {
+    {spr_ui_sb3, {.62, .62, .61}, {.61, .62, .63}},
+    {spr_ui_sb4, {.48, .48, .48}, {.47, .48, .49}},
+    {spr_ui_sb5, {.38, .38, .39}, {.37, .38, .39}},
+};
+
+constexpr int thought_colour = 2829097, speech_colour = 12698799, pencil_colour = 8421504;
+
+bool replaying() { return session.remember != 0; }
+
+bool animals_dream() {
+    const room here = stage.current_room();
+    return here == room_cat_truth || here == room_cat_lie || here == room_coop_truth || here == room_coop_unc;
+}
+
+struct spot { double x, y; };
+
+spot feet_of_speaker(const obj_dialoge& d) {
+    const instance* who = d.sb_target == speaker::partner ? static_cast<const instance*>(stage.first<obj_dadar>())
+                          : d.sb_target <= speaker::speaking ? stage.first<obj_quorvin>() : nullptr;
+    if (d.sb_target >= speaker::flexible) return {d.flex_x, d.flex_y};
+    return who ? spot{who->x, who->y} : spot{stage.view.x + view_width() / 2, 800};
+}
+
+size size_of(const obj_dialoge& d) {
+    const int length = characters(d.str);
+    if (length > 50 || d.linebreaks > 4) return large;
+    const bool signs = d.sb_target == speaker::flexible && animals_dream() && d.flex_pitch < 2;
+    return length > 13 || signs || d.linebreaks > 1 ? medium : small;
+}
+
+double towards(spot from, spot to) { return std::atan2(from.y - to.y, to.x - from.x) * 180 / std::numbers::pi; }
+
+double voice_of(const obj_dialoge& d) {
+    return d.sb_target <= speaker::speaking ? .5 : d.sb_target < speaker::flexible ? 1.5 : d.flex_pitch;
+}
+
+void draw_words(const obj_dialoge& d) {
+    canvas.font(letters_of(d));
+    canvas.align(across::centre, down::top);
+    canvas.colour(replaying() ? pencil_colour : d.sb_target == speaker::thinking ? thought_colour : speech_colour);
+    const double x = d.x_text + (d.shout ? random_between(-1, 1) : 0), y = d.y_text + (d.shout ? random_between(-1, 1) : 0);
+    std::string shown = first_characters(d.str, d.line);
+    if (d.str.find('[') == d.str.npos) return scr_draw_text(x, y, shown);
+    // The name of a control becomes its sign all at once.
+    if (const auto open = shown.rfind('['); open != shown.npos && shown.find(']', open) == shown.npos)
+        shown = d.str.substr(0, d.str.find(']', open) + 1);
+    draw_text_with_signs(x, y, shown, 0);
+}
+
+}  // namespace
+
+font letters_of(const obj_dialoge& d) {
+    const bool signs = animals_dream() || stage.current_room() == room_coop_lie || d.scene_trigger == 584 || (d.scene_trigger == 582 && d.next > 25);
+    return d.sb_target >= speaker::flexible && d.flex_pitch < 2 && signs ? fonts.font_secret : fonts.fontmain;
+}
+
+std::string fitted_into_bubble(std::string_view words) {
+    auto broken = [&](double width) {
+        if (words.find('[') == words.npos) return scr_string_wrap(words, width);
+        std::string all;
+        for (const std::string& line : scr_get_lines(words, width)) all += all.empty() ? line : '\n' + line;
+        return all;
+    };
+    const int length = characters(words);
+    const std::string fitted = broken(room_for_words[length <= 13 ? small : length <= 40 ? medium : large]);
+    constexpr int most_breaks = 7;
+    return std::count(fitted.begin(), fitted.end(), '\n') > most_breaks ? broken(room_at_most) : fitted;
+}
+
+void draw_bubble(obj_dialoge& d, voice typing) {
+    if (d.sb_target == speaker::none || d.sb_target > speaker::last) return draw_words(d);
+    audio.pitch(typing, voice_of(d));
+
+    const auto jitter = [&] { return random_below(2 * d.shout) - random_below(2 * d.shout); };
+    const size s = size_of(d);
+    const stand& its = d.sb_target <= speaker::speaking ? of_the_detective : of_the_others;
+    const double extra = s == large ? std::clamp(d.linebreaks - 4, 0, 3) * .1 : 0;
+    const double xscale = shapes[s].xscale + extra, yscale = shapes[s].yscale + extra;
+    const spot feet = feet_of_speaker(d);
+
+    // Beside the speaker, but whole: never cut off by the edge of the picture.
+    const sprite shape = d.sb_target == speaker::under_water ? spr_ui_sb_u : replaying() ? spr_ui_sb_s : spr_ui_sb1;
+    const double half_width = shape.width() / 2. * xscale, half_height = shape.height() / 2. * yscale;
+    const double left = stage.view.x + left_safe_area() + half_width, right = stage.view.x + view_width() - right_safe_area() - half_width;
+    const double top = stage.view.y + top_safe_area() + half_height;
+    const double x = std::clamp(feet.x + d.sb_xoffset, left, std::max(left, right));
+    const double y = std::max(feet.y + d.sb_yoffset, top + its.bubble[s]);
+
+    if (d.sb_target == speaker::thinking) {
+        const double side = x < feet.x ? -1 : 1;               // round his head, on the bubble's side
+        if (!replaying())
+            for (const puff& p : trail)
+                canvas.sprite(p.what, 0, feet.x + (x - feet.x) * p.along[s] + jitter(), feet.y + (y - feet.y - 400) * p.up[s] + jitter(),
+                              {puff_size[s] * side, puff_size[s]});
+    } else {
+        const sprite pointer = d.sb_target == speaker::under_water ? spr_ui_sb2_u : replaying() ? spr_ui_sb2_s : spr_ui_sb2;
+        spot foot{x + jitter(), y - its.pointer[s] + jitter()};
+        double angle = 0;
+        switch (d.sb_target) {
+        case speaker::speaking: angle = towards({foot.x, y - 320}, {feet.x, feet.y - 50}) + 90; break;
+        case speaker::above:
+            foot.y += -200 + its.pointer[s] - pointer_from_above[s];
+            angle = towards(foot, {960, 30}) + 90;
+            break;
+        case speaker::pointing_left: foot.x -= s == small ? 80 : 140, foot.y -= 50, angle = -80; break;
+        case speaker::pointing_right: foot.x += s == small ? 90 : 150, foot.y -= 50, angle = 80; break;
+        default: angle = towards(foot, {feet.x, feet.y - (s == small ? 70 : 130)}) + 90;
+        }
+        canvas.sprite(pointer, 0, foot.x, foot.y, {.angle = angle});
+    }
+
+    constexpr int speech_frame = 3, thought_frame = 7;
+    canvas.sprite(shape, d.sb_target == speaker::thinking ? thought_frame : speech_frame, x + jitter(), y - its.bubble[s] + jitter(), {xscale, yscale});
+    canvas.font(letters_of(d));
+    d.x_text = x, d.y_text = y - its.bubble[s] - height_of(d.str) / 2;
+    draw_words(d);
+}

@@ -1,0 +1,239 @@
+#include "game/dialogue/dialoge.h"
+
+#include "game/dialogue/actions.h"
+#include "game/dialogue/bubble.h"
+#include "game/dialogue/scene_book.h"
+#include "game/dialogue/snippets.h"
+#include "game/shell/glyphs.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/room_control.h"
+#include "game/shell/screen.h"
+#include "game/shell/settings.h"
+#include "game/shell/text.h"
+#include "game/state/state.h"
+#include "game/world/characters/quorvin.h"
+
+namespace {
+
+enum { wait_is_over, look_at_condition };          // alarms
+constexpr int frames_between_looks = 3;
+
+const kind_entry<obj_dialoge> dialoge{"obj_dialoge", {{"scene_trigger", &obj_dialoge::scene_trigger}, {"next", &obj_dialoge::next},
+    {"sb_time", &obj_dialoge::sb_time}, {"line", &obj_dialoge::line}, {"text", &obj_dialoge::text}, {"str", &obj_dialoge::str},
+    {"sb_target", &obj_dialoge::sb_target}}};
+
+bool replaying() { return session.remember != 0; }
+
+// The notes that slide into the picture take clicks for themselves.
+bool quick_notes_open() { return false; }
+
+// Who would speak at this step, had the scene been played up to it?
+int speaker_before(int scene, int step) {
+    while (--step >= 0)
+        if (const scene_step& s = step_of(scene, step); s.what == scene_step::speaker) return s.number;
+    return speaker::thinking;
+}
+
+}  // namespace
+
+void play_scene(int scene, int step) {
+    if (auto* d = stage.first<obj_dialoge>()) d->play(scene, step);
+}
+int scene_playing() { return stage.read<obj_dialoge>(&obj_dialoge::scene_trigger, -1); }
+void end_scene_wait() { stage.write<obj_dialoge>(&obj_dialoge::sb_time, obj_dialoge::done); }
+void end_scene_wait(int at_step) {
+    if (auto* d = stage.first<obj_dialoge>()) d->go_to(at_step);
+}
+
+void obj_dialoge::create() {
+    depth = -5;
+    spoken = current_language();
+}
+
+void obj_dialoge::clean_up() {
+    audio.stop(typewriter);
+    canvas.free(new_surf);
+}
+
+void obj_dialoge::play(int scene, int step) {
+    if (scene_trigger == scene) return;
+    audio.stop(typewriter);
+    scene_trigger = scene;
+    go_to(step);
+    begun = {};
+    alarm[wait_is_over] = -1;
+    condition_check = nullptr;
+}
+
+// --- how a step goes on ------------------------------------------------------------------------------------------------
+
+void obj_dialoge::wait(int frames) {
+    alarm[wait_is_over] = frames;
+    sb_time = waiting;
+}
+
+void obj_dialoge::wait_until(std::function<bool()> over, int frames_at_most) {
+    if (over()) return;
+    condition_check = std::move(over);
+    alarm[look_at_condition] = frames_between_looks;
+    alarm[wait_is_over] = frames_at_most;
+    sb_time = waiting;
+}
+
+void obj_dialoge::on_alarm(int which) {
+    if (sb_time != waiting) return;
+    if (which == wait_is_over) {
+        sb_time = done;
+    } else if (which == look_at_condition && condition_check) {
+        if (condition_check()) alarm[wait_is_over] = -1, sb_time = done;
+        else alarm[look_at_condition] = frames_between_looks;
+    }
+}
+
+void obj_dialoge::advance() {
+    audio.stop(typewriter);
+    go_to(next + 1);
+}
+
+void obj_dialoge::end_scene() {
+    scene_trigger = -1;
+    go_to(0);
+    begun = {};
+    alarm[wait_is_over] = -1;
+    condition_check = nullptr;
+    state.wait = 0;
+    state.inspect = 0;
+    for (obj_quorvin* he : stage.all<obj_quorvin>()) {
+        he->control = 1;
+        if (state.time <= 0) he->inspection = 0;
+    }
+}
+
+// --- one frame ---------------------------------------------------------------------------------------------------------
+
+void obj_dialoge::draw_end() {
+    if (replaying()) draw_sketch();
+    if (scene_trigger == -1) return;
+    if (next == 0 && sb_time == not_begun) stage.write<obj_quorvin>(&obj_quorvin::control, 0);
+    run_step();
+    spoken = current_language();
+}
+
+void obj_dialoge::run_step() {
+    if (sb_time == waiting) {
+        text = 0;
+        if (alarm[wait_is_over] > 0 || condition_check) return;
+        sb_time = done;                            // a loaded game: what it waited for is gone
+    }
+    for (; step_of(scene_trigger, next).what == scene_step::gap; ++next) sb_time = not_begun;
+
+    if (begun.scene == -1 && sb_time != not_begun) begun = here(), sb_target = speaker_before(scene_trigger, next);   // a loaded game
+    const bool arrived = sb_time == not_begun || begun != here();
+    const scene_step& s = step_of(scene_trigger, next);
+    if (s.what != scene_step::line) text = 0;
+    switch (s.what) {
+    case scene_step::line: return show_line(s, arrived);
+    case scene_step::speaker: return pass_speaker(s, arrived);
+    case scene_step::end: return end_scene();
+    default: return run_action(s, arrived);
+    }
+}
+
+// Between two speakers the bubbles are gone for a moment.
+void obj_dialoge::pass_speaker(const scene_step& s, bool arrived) {
+    if (arrived) {
+        begun = here();
+        sb_time = not_begun;
+        sb_xoffset = std::floor(random_between(-100, 100));
+        sb_yoffset = std::floor(random_between(-10, 10));
+    }
+    sb_target = s.number;
+    sb_time -= 5;
+    if (sb_time == done) advance();
+}
+
+// A wait may end at another step than it began. What is pinned there begins; any other action is passed over: it closes the
+// branch before.
+void obj_dialoge::run_action(const scene_step& s, bool arrived) {
+    if (arrived && (sb_time == not_begun || s.pinned)) {
+        begun = here();
+        sb_time = done;
+        condition_check = nullptr;
+        if (s.what == scene_step::jump) return go_to(s.number);
+        if (const scene_action* a = action_numbered(s.number))
+            for (const act& each : a->acts) each.run(*this);
+        else log_once("Scene " + std::to_string(scene_trigger) + " asks for action " + std::to_string(s.number) + ", which does not exist");
+    }
+    if (sb_time == done) advance();
+}
+
+// --- lines -------------------------------------------------------------------------------------------------------------
+
+void obj_dialoge::show_line(const scene_step& s, bool arrived) {
+    constexpr int characters_a_frame = 2;
+    if (arrived) line = 0;
+    if (arrived || !text || spoken != current_language()) begin_line(s);
+    begun = here();
+    sb_time = done;
+    text = 1;
+    line += characters_a_frame;
+    draw_bubble(*this, typewriter);
+    read_input();
+    if (line >= characters(str)) audio.stop(typewriter);
+}
+
+void obj_dialoge::begin_line(const scene_step& s) {
+    canvas.font(letters_of(*this));
+    str = fitted_into_bubble(words_of(scene_trigger, next));
+    linebreaks = static_cast<int>(std::count(str.begin(), str.end(), '\n'));
+    shout = 0;
+    for (std::size_t at = 0; (at = str.find("!!!", at)) != str.npos; at += 3) ++shout;
+
+    const bool under_water = stage.current_room() == room_underwater;
+    audio.stop(typewriter);
+    if (settings.speechsounds == 1 || settings.speechsounds == 3) {
+        const sound typing = under_water ? sound_typewriter_u : replaying() ? sound_pen_loop : sound_typewriter;
+        typewriter = audio.play(typing, {.priority = 8, .loop = true, .offset = random_below(replaying() ? 3 : 7)});
+    }
+    if (settings.speechsounds >= 2 && !under_water && !replaying())
+        scr_play_snippet(s.voice || sb_target != speaker::thinking ? s.voice : any_thought);
+}
+
+void obj_dialoge::read_input() {
+    const int length = characters(str);
+    const bool clicks = !quick_notes_open();
+    const bool held = scr_input_check_action_held(action::pad_a) || (clicks && scr_input_mouse_action_held(mouse_button::left));
+    if (session.skip_dialog && held) {
+        if (line >= length) return advance();
+        line = length;
+        if (!audio.playing(sound_ui_quicknote2)) audio.play(sound_ui_quicknote2, 8);
+        return;
+    }
+    const bool pressed = scr_input_check_action(action::pad_a) || scr_input_keyboard_action(key::space) ||
+                         (clicks && scr_input_mouse_action(mouse_button::left));
+    if (!pressed || !room_takes_clicks()) return;
+    if (line >= length) return advance();
+    line = length;
+    audio.play(sound_ui_forward, 8);
+}
+
+// --- a remembered dream ------------------------------------------------------------------------------------------------
+
+void obj_dialoge::draw_sketch() {
+    constexpr double frames_a_frame = .1;
+    const int w = static_cast<int>(view_width()), h = static_cast<int>(view_height());
+    if (canvas.surface_size(new_surf) != std::pair{w, h}) {
+        canvas.free(new_surf);
+        new_surf = canvas.make_surface(w, h);
+    }
+    sketch += frames_a_frame;
+    canvas.onto(new_surf);
+    canvas.clear(white);
+    canvas.shader("sh_contrast");
+    canvas.draw_view(0, 0, w, h);
+    canvas.no_shader();
+    canvas.sprite(spr_note_remeber, std::floor(sketch), 0, 0);
+    canvas.back();
+    canvas.sprite(spr_note_back, 0, stage.view.x, stage.view.y);
+    canvas.draw(new_surf, stage.view.x, stage.view.y);
+}

@@ -1,0 +1,253 @@
+#include "game/dialogue/forms.h"
+
+#include "game/dialogue/figures.h"
+#include "game/dialogue/scene_book.h"
+#include "game/shell/loader.h"
+#include "game/world/characters/npc.h"
+#include "game/world/characters/partner.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/characters/walk_to.h"
+
+act does(std::function<void()> what) {
+    return {[what = std::move(what)](obj_dialoge&) { what(); }};
+}
+
+act play(sound s, double priority) {
+    return does([=] { audio.play(s, priority); });
+}
+
+// --- how the scene goes on ---------------------------------------------------------------------------------------------
+
+act wait(int frames) {
+    return {[=](obj_dialoge& d) { d.wait(frames); }};
+}
+
+act go_on_at(int step) {
+    return {[=](obj_dialoge& d) { d.go_to(step); }, {{step}}, true};
+}
+
+act go_on_at(int step, condition when, int only_in_scene) {
+    return {[=, when = std::move(when)](obj_dialoge& d) {
+        if ((only_in_scene == -1 || d.scene_trigger == only_in_scene) && when()) d.go_to(step);
+    }, {{step, only_in_scene}}};
+}
+
+act until(condition over) {
+    return {[over = std::move(over)](obj_dialoge& d) { d.wait_until(over); }};
+}
+
+act until_he_arrives() {
+    return {[](obj_dialoge& d) {
+        stage.write<obj_quorvin>(&obj_quorvin::poscheck, 1);
+        d.wait_until([] { return !stage.read<obj_quorvin>(&obj_quorvin::poscheck, 0); });
+    }};
+}
+
+act until_somebody_arrives() {
+    return {[](obj_dialoge& d) {
+        stage.write<obj_npc>(&obj_npc::poscheck, 1);
+        d.wait_until([] {
+            const auto people = stage.all<obj_npc>();
+            return std::none_of(people.begin(), people.end(), [](obj_npc* p) { return p->poscheck; });
+        });
+    }};
+}
+
+act until_room_is_left() {
+    act leaves = until([] { return !stage.leaving(); });
+    leaves.ends_here = true;
+    return leaves;
+}
+
+// --- who speaks next ---------------------------------------------------------------------------------------------------
+
+act speaker_at(double x, double y, double pitch) {
+    return {[=](obj_dialoge& d) {
+        d.flex_x = x, d.flex_y = y, d.flex_pitch = pitch;
+        d.sb_target = speaker::flexible;
+    }};
+}
+
+act speaker_at(std::string kind_name, double right, double down, double pitch) {
+    return {[=](obj_dialoge& d) {
+        const instance* who = first_figure(kind_name);
+        speaker_at(who ? who->x + right : d.flex_x, who ? who->y + down : d.flex_y, pitch).run(d);
+    }};
+}
+
+act speaker_at_person(std::vector<int> characters, double right, double down, double pitch) {
+    return {[=](obj_dialoge& d) {
+        speaker_at(d.flex_x, d.flex_y, pitch).run(d);
+        for (const obj_npc* p : stage.all<obj_npc>())
+            if (std::count(characters.begin(), characters.end(), p->character)) d.flex_x = p->x + right, d.flex_y = p->y + down;
+    }};
+}
+
+// --- the detective -----------------------------------------------------------------------------------------------------
+
+namespace {
+
+void take(instance& it, sprite s, const gesture& how) {
+    it.sprite_index = s;
+    it.image_index = how.frame;
+    it.image_speed = how.speed;
+}
+
+}  // namespace
+
+act he_poses(sprite to_the_left, sprite to_the_right, const gesture& how) {
+    return does([=] {
+        for (obj_quorvin* he : stage.all<obj_quorvin>()) {
+            take(*he, he->dir == 1 ? to_the_right : to_the_left, how);
+            he->alarm[obj_quorvin::pose_rests] = how.still_after;
+        }
+        state.wait = 1;
+    });
+}
+
+act he_turns(int stands_after) {
+    return does([=] {
+        state.wait = 0;
+        for (obj_quorvin* he : stage.all<obj_quorvin>()) {
+            he->mode = obj_quorvin::turning, he->control = 0;
+            he->alarm[obj_quorvin::turn_ends] = 8, he->alarm[obj_quorvin::stands_still] = stands_after;
+        }
+    });
+}
+
+act he_walks_to(std::function<double()> x) {
+    return does([x = std::move(x)] {
+        state.wait = 0;
+        for (obj_quorvin* he : stage.all<obj_quorvin>()) {
+            he->mode = obj_quorvin::standing, he->control = 1;
+            he->alarm[obj_quorvin::turn_ends] = -1;
+            he->moveto = x();
+        }
+    });
+}
+
+act he_stands() { return does(stop_quorvin); }
+
+act finds_item(int pocket) {
+    return does([=] {
+        audio.play(sound_grab, 9);
+        set_figures("obj_enddraw", "itemget", pocket + 1);
+        for (instance* hud : figures("obj_enddraw")) hud->image_index = 0;
+        state.item[pocket] = 1;
+    });
+}
+
+act learns_topic(int topic) {
+    return {[=](obj_dialoge& d) {
+        if (state.topic[topic] || session.remember) return;
+        set_figures("obj_enddraw", "newtopic", topic);
+        d.wait_until([] { return !figure_field("obj_enddraw", "newtopic", 0); });
+        if (!first_figure("obj_enddraw")) state.topic[topic] = 1;      // known all the same
+    }};
+}
+
+act learns(story_flag f) {
+    return does([=] { state.knowledge[f] = 1; });
+}
+
+// --- the others --------------------------------------------------------------------------------------------------------
+
+act partner_follows(bool yes) {
+    return does([=] {
+        stage.write<obj_dadar>(&obj_dadar::movelock, !yes);
+        if (yes) stage.write<obj_dadar>(&obj_dadar::mode, obj_dadar::standing);
+    });
+}
+
+act both_walk_slowly(bool yes) {
+    return does([=] {
+        stage.write<obj_quorvin>(&obj_quorvin::slowwalk, yes);
+        stage.write<obj_dadar>(&obj_dadar::slowwalk, yes);
+    });
+}
+
+act people_pose(sprite s, const gesture& how) {
+    return does([=] {
+        for (obj_npc* p : stage.all<obj_npc>()) take(*p, s, how), p->wait = 1;
+    });
+}
+
+act people_walk_to(double x, double speed) {
+    return {[=](obj_dialoge& d) {
+        for (obj_npc* p : stage.all<obj_npc>()) {
+            p->wait = 0, p->moveto = x;
+            if (speed) p->walkspeed = speed;
+        }
+        until_somebody_arrives().run(d);
+    }};
+}
+
+act figure_poses(std::string kind_name, sprite s, const gesture& how, int rests_after) {
+    return does([=] {
+        for (instance* it : figures(kind_name)) take(*it, s, how), it->alarm[0] = rests_after;
+    });
+}
+
+act set(std::string kind_name, std::string field, double to) {
+    return does([=] { set_figures(kind_name, field, to); });
+}
+
+// --- minds -------------------------------------------------------------------------------------------------------------
+
+act he_appears(double x, double y, facing way) {
+    return {[=](obj_dialoge& d) {
+        add_figure("obj_qv_dream_start", x, y, "Front", {{"dir", way}});
+        d.wait_until([] { return figures("obj_qv_dream_start").empty(); });
+    }};
+}
+
+act exit_portal(double x) {
+    return does([=] { add_figure("obj_backportal", x, stage.read<obj_quorvin>(&obj_quorvin::y, 800), "Front"); });
+}
+
+// --- asking and explaining ---------------------------------------------------------------------------------------------
+
+namespace {
+
+void ask(obj_dialoge& d, double x, double y, int cost) {
+    if (!add_figure("obj_confirmcheck", x, y, "Front", {{"cost", cost}})) return;
+    session.confirmcheck = 1;
+    d.wait_until([] { return figures("obj_confirmcheck").empty(); });
+}
+
+}  // namespace
+
+act ask_for_time(int cost) {
+    return {[=](obj_dialoge& d) { ask(d, state.ci_x, state.ci_y, cost); }};
+}
+
+act ask_for_nothing() {
+    return {[](obj_dialoge& d) {
+        const auto* he = stage.first<obj_quorvin>();
+        ask(d, he ? he->x : state.ci_x, he ? he->y - 270 : state.ci_y, 0);
+    }};
+}
+
+act open_card(int card) {
+    return {[=](obj_dialoge& d) {
+        audio.pause_all();
+        audio.play(sound_open_notes, 10);
+        state.wait = 0;
+        state.notes[0] = card;
+        for (instance* hud : figures("obj_enddraw")) hud->alarm[4] = 6;      // wakes up the room when he comes back
+        open_overlay(room_notes);
+        d.wait(6);
+    }};
+}
+
+// --- the end of an outing ----------------------------------------------------------------------------------------------
+
+void woods_are_left() {
+    if (state.cliff[0] > 0) state.cliff[0] = 4;
+    if (state.cliff[1] > 0) state.cliff[1] = 3;
+}
+
+void searches_are_over() {
+    for (int house = warrant_suco_house; house <= warrant_goodman_house; ++house)
+        if (state.knowledge[house] == 2) state.knowledge[house] = 3;
+}

@@ -1,0 +1,60 @@
+// The acts that many rows of the action tables share. Whoever an act speaks of and does not find in the room is left out,
+// and the scene goes on.
+#pragma once
+
+#include "game/dialogue/actions.h"
+#include "game/state/state.h"
+
+using condition = std::function<bool()>;
+
+act does(std::function<void()> what);                               // what only one row does
+act play(sound s, double priority);
+
+// --- how the scene goes on ---------------------------------------------------------------------------------------------
+act wait(int frames);
+act go_on_at(int step);                                             // always
+act go_on_at(int step, condition when, int only_in_scene = -1);     // at the next step otherwise
+act until(condition over);                                          // somebody ends the wait; `over`: nobody will any more
+act until_he_arrives();                                             // the detective, where he was sent
+act until_somebody_arrives();                                       // those he talks with
+act until_room_is_left();
+
+// --- who speaks next ---------------------------------------------------------------------------------------------------
+act speaker_at(double x, double y, double pitch);
+act speaker_at(std::string kind_name, double right, double down, double pitch);                // beside that figure
+act speaker_at_person(std::vector<int> characters, double right, double down, double pitch);   // obj_npc::character
+
+// --- the detective -----------------------------------------------------------------------------------------------------
+struct gesture {
+    double frame = 0, speed = .2;
+    int still_after = -1;                                           // frames; -1: it goes on
+};
+act he_poses(sprite to_the_left, sprite to_the_right, const gesture& how);   // the pose stays until the scene ends
+act he_turns(int stands_after);
+act he_walks_to(std::function<double()> x);
+act he_stands();                                                    // where he is, without control
+act finds_item(int pocket);
+act learns_topic(int topic);                                        // shows its card, and waits for it
+act learns(story_flag f);
+
+// --- the others --------------------------------------------------------------------------------------------------------
+act partner_follows(bool yes);                                      // or stays where she is
+act both_walk_slowly(bool yes);                                     // the detective and his partner
+act people_pose(sprite s, const gesture& how);                      // those he talks with; they keep the pose
+act people_walk_to(double x, double speed = 0);                     // … and the scene waits for them; 0: at their own pace
+act figure_poses(std::string kind_name, sprite s, const gesture& how, int rests_after);   // its alarm 0 ends it
+act set(std::string kind_name, std::string field, double to);
+
+// --- minds -------------------------------------------------------------------------------------------------------------
+enum facing { to_the_left = -1, to_the_right = 1 };
+act he_appears(double x, double y, facing way);                     // … and the scene waits for him
+act exit_portal(double x);
+
+// --- asking and explaining ---------------------------------------------------------------------------------------------
+act ask_for_time(int cost);                                         // yes or no, beside what he is busy with
+act ask_for_nothing();                                              // yes or no, above his head
+act open_card(int card);                                            // of the case file
+
+// --- the end of an outing ----------------------------------------------------------------------------------------------
+void woods_are_left();                                              // whoever waited there is gone
+void searches_are_over();                                           // house searches that are under way

@@ -1,0 +1,216 @@
+#include "game/dialogue/scene_book.h"
+
+#include "engine/art/catalogue.h"
+#include "engine/log.h"
+#include "engine/store/json.h"
+#include "game/dialogue/snippets.h"
+#include "game/shell/language.h"
+
+#include <algorithm>
+#include <array>
+#include <charconv>
+#include <filesystem>
+#include <fstream>
+#include <map>
+#include <optional>
+#include <sstream>
+
+namespace {
+
+std::array<written_scene, last_scene + 1> scenes;
+std::string read_from;                                       // "" until somebody asks for a scene
+
+std::optional<int> number_in(std::string_view word) {
+    int n = 0;
+    auto [end, wrong] = std::from_chars(word.data(), word.data() + word.size(), n);
+    return wrong == std::errc{} && end == word.data() + word.size() && n >= 0 ? std::optional(n) : std::nullopt;
+}
+
+std::string_view trimmed(std::string_view text) {
+    while (!text.empty() && std::isspace(static_cast<unsigned char>(text.front()))) text.remove_prefix(1);
+    while (!text.empty() && std::isspace(static_cast<unsigned char>(text.back()))) text.remove_suffix(1);
+    return text;
+}
+
+std::string_view take_word(std::string_view& text) {
+    const auto end = std::min(text.find_first_of(" \t"), text.size());
+    const std::string_view word = text.substr(0, end);
+    text = trimmed(text.substr(end));
+    return word;
+}
+
+// Reads one file, row by row.
+class scene_reader {
+public:
+    scene_reader(std::string file, std::vector<std::string>& faults) : file(std::move(file)), faults(faults) {}
+
+    void read() {
+        std::ifstream in(file);
+        if (!in) return fault("can't be read");
+        for (std::string text; std::getline(in, text);) {
+            ++row;
+            const std::string_view words = trimmed(text);
+            if (words.empty() || words.front() == '#') continue;
+            if (text.front() == ' ' || text.front() == '\t') read_line(words);
+            else read_direction(words);
+        }
+        finish_scene();
+    }
+
+private:
+    void fault(const std::string& what) { fault(row, what); }
+    void fault(int at, const std::string& what) { faults.push_back(file + ':' + std::to_string(at) + ": " + what); }
+
+    void begin_scene(std::string_view words) {
+        finish_scene();
+        const auto number = number_in(take_word(words));
+        skipping = !number || *number > last_scene || !scenes[*number].file.empty();
+        if (!number || *number > last_scene) return fault("a scene has a number up to " + std::to_string(last_scene));
+        if (skipping) return fault("scene " + std::to_string(*number) + " stands in " + scenes[*number].file + " already");
+        scene = &scenes[*number];
+        *scene = {std::string(words), file, row, {}};
+    }
+
+    void finish_scene() {
+        if (!scene) return;
+        if (pinned) fault("nothing follows the last @");
+        for (const auto& [step, label] : jumps) {
+            scene_step& jump = scene->steps[step];
+            const auto found = labels.find(label);
+            if (found != labels.end()) jump.number = found->second;
+            else jump.what = scene_step::end, fault(jump.row, "there is no @" + label + " in this scene");
+        }
+        scene = nullptr, pinned = false;
+        labels.clear(), jumps.clear();
+    }
+
+    scene_step* add(scene_step::kind what, int number = 0) {
+        if (!scene) {
+            if (!skipping) fault("this belongs to no scene");
+            return nullptr;
+        }
+        scene->steps.push_back({.what = what, .number = number, .pinned = pinned, .row = row});
+        pinned = false;
+        return &scene->steps.back();
+    }
+
+    void read_line(std::string_view words) {
+        scene_step* s = add(scene_step::line);
+        if (!s) return;
+        if (words.front() == '(')    // a single word in brackets is the sound that the speaker makes
+            if (const auto end = words.find(')'); end != words.npos && words.find_first_of(" .!?") > end) {
+                const std::string_view sound = words.substr(1, end - 1);
+                s->voice = snippet_number(sound);
+                if (!s->voice) fault("there is no voice snippet " + std::string(sound));
+                words = trimmed(words.substr(end + 1));
+            }
+        s->text = words;
+        for (std::size_t at = 0; (at = s->text.find("\\n", at)) != s->text.npos;) s->text.replace(at, 2, "\n");
+    }
+
+    void read_direction(std::string_view words) {
+        if (words.front() == '@') return read_place(trimmed(words.substr(1)));
+        const std::string_view first = take_word(words);
+        if (first == "scene") return begin_scene(words);
+        if (first == "end") return void(add(scene_step::end));
+        if (first == "goto") {
+            if (add(scene_step::jump)) jumps.emplace_back(scene->steps.size() - 1, take_word(words));
+            return;
+        }
+        if (first == "thinks") return void(add(scene_step::speaker, speaker::thinking));
+        if (first == "says") return void(add(scene_step::speaker, speaker::speaking));
+        if (first == "dadar") return void(add(scene_step::speaker, speaker::partner));
+        if (first == "speaker") {
+            const auto who = number_in(take_word(words));
+            if (!who || *who < 1 || *who > speaker::last) return fault("speakers have the numbers 1 to " + std::to_string(speaker::last));
+            return void(add(scene_step::speaker, *who));
+        }
+        if (const auto code = number_in(first)) return void(add(scene_step::action, *code));
+        fault("\"" + std::string(first) + "\" is no direction; a line of text begins with blanks");
+    }
+
+    void read_place(std::string_view name) {
+        if (!scene) return void(add(scene_step::gap));       // tells so
+        const int here = static_cast<int>(scene->steps.size());
+        if (const auto step = number_in(name)) {
+            if (*step < here) return fault("step " + std::to_string(*step) + " is past: " + std::to_string(here - *step) + " too many stand before it");
+            while (static_cast<int>(scene->steps.size()) < *step) scene->steps.push_back({.what = scene_step::gap, .row = row});
+            pinned = true;
+        }
+        if (!labels.emplace(name, scene->steps.size()).second) fault("there is another @" + std::string(name) + " in this scene");
+    }
+
+    std::string file;
+    std::vector<std::string>& faults;
+    int row = 0;
+    written_scene* scene = nullptr;
+    bool skipping = false;          // a scene that was refused
+    bool pinned = false;
+    std::map<std::string, int, std::less<>> labels;
+    std::vector<std::pair<std::size_t, std::string>> jumps;
+};
+
+void read_once() {
+    if (!read_from.empty()) return;
+    for (const std::string& fault : read_scenes(content_folder() + "/scenes")) log_line(fault);
+}
+
+// The lines of one other language: {"44.1": "…"}, by scene and step.
+class translation {
+public:
+    const std::string* find(int scene, int step) {
+        if (const language_number wanted = current_language(); wanted != spoken || from != read_from) read(wanted);
+        const auto found = lines.find(std::to_string(scene) + '.' + std::to_string(step));
+        return found == lines.end() ? nullptr : std::get_if<std::string>(&found->second);
+    }
+
+private:
+    void read(language_number wanted) {
+        spoken = wanted, from = read_from;
+        lines.clear();
+        if (spoken == english) return;
+        const std::string file = from + '/' + std::string(language_code(spoken)) + ".json";
+        std::ifstream in(file);
+        if (!in) return;
+        std::stringstream all;
+        all << in.rdbuf();
+        if (auto read = read_record(all.str())) lines = std::move(*read);
+        else log_line(file + ": this is no JSON object");
+    }
+
+    language_number spoken = english;
+    std::string from;
+    flat_record lines;
+} translated;
+
+}  // namespace
+
+std::vector<std::string> read_scenes(const std::string& folder) {
+    read_from = folder;
+    scenes = {};
+    std::vector<std::string> files, faults;
+    std::error_code missing;
+    for (const auto& entry : std::filesystem::directory_iterator(folder, missing))
+        if (entry.path().extension() == ".txt") files.push_back(entry.path());
+    std::sort(files.begin(), files.end());
+    for (const std::string& file : files) scene_reader(file, faults).read();
+    return faults;
+}
+
+const written_scene& scene_numbered(int scene) {
+    static const written_scene nothing;
+    read_once();
+    return scene >= 0 && scene <= last_scene ? scenes[scene] : nothing;
+}
+
+const scene_step& step_of(int scene, int step) {
+    static const scene_step behind_the_last;
+    const auto& steps = scene_numbered(scene).steps;
+    return step >= 0 && step < static_cast<int>(steps.size()) ? steps[step] : behind_the_last;
+}
+
+const std::string& words_of(int scene, int step) {
+    const std::string& in_english = step_of(scene, step).text;
+    const std::string* other = translated.find(scene, step);
+    return other && !in_english.empty() ? *other : in_english;
+}

@@ -1,0 +1,214 @@
+#include "game/dialogue/scene_check.h"
+
+#include "engine/store/json.h"
+#include "game/dialogue/actions.h"
+#include "game/dialogue/scene_book.h"
+#include "game/shell/language.h"
+
+#include <algorithm>
+#include <charconv>
+#include <fstream>
+#include <map>
+#include <set>
+#include <sstream>
+
+namespace {
+
+struct planned_step { int step; std::string why; };
+struct requirement { std::vector<int> any_of, in_scenes; };   // one of these actions stands in one of these scenes
+
+struct planned_scene {
+    std::vector<requirement> holds;
+    std::vector<planned_step> led_to, lines_about;
+};
+std::map<int, planned_scene> plan;
+
+// --- reading the plan --------------------------------------------------------------------------------------------------
+
+std::vector<std::string> parts(std::string_view text, std::string_view at) {
+    std::vector<std::string> found;
+    while (!text.empty()) {
+        const auto end = std::min(text.find_first_of(at), text.size());
+        if (end) found.emplace_back(text.substr(0, end));
+        text.remove_prefix(std::min(end + 1, text.size()));
+        while (!text.empty() && text.front() == ' ') text.remove_prefix(1);
+    }
+    return found;
+}
+
+std::vector<int> numbers(std::string_view text, std::string_view at) {
+    std::vector<int> found;
+    for (const std::string& word : parts(text, at)) {
+        int n = 0;
+        if (auto [end, wrong] = std::from_chars(word.data(), word.data() + word.size(), n); wrong == std::errc{}) found.push_back(n);
+    }
+    return found;
+}
+
+void read_plan(const std::string& file) {
+    plan.clear();
+    std::ifstream in(file);
+    std::string row;
+    std::getline(in, row);
+    while (std::getline(in, row)) {
+        std::vector<std::string> cells;
+        std::stringstream whole(row);
+        for (std::string cell; std::getline(whole, cell, '\t');) cells.push_back(cell);
+        cells.resize(std::max<std::size_t>(cells.size(), 6));
+        const int scene = std::atoi(cells[0].c_str());
+        planned_scene& p = plan[scene];
+        for (const std::string& group : parts(cells[3], ";")) {
+            const auto in_others = group.find(" in ");
+            requirement r{numbers(group.substr(0, in_others), "|"), {scene}};
+            if (in_others != group.npos) r.in_scenes = numbers(group.substr(in_others + 4), ",");
+            p.holds.push_back(r);
+        }
+        for (const std::string& lead : parts(cells[4], ";")) p.led_to.push_back({std::atoi(lead.c_str()), lead.substr(lead.find(':') + 2)});
+        for (const std::string& person : parts(cells[5], ";"))
+            for (int step : numbers(person.substr(person.find(' ') + 1), " ")) p.lines_about.push_back({step, person.substr(0, person.find(' '))});
+    }
+}
+
+// --- one scene ---------------------------------------------------------------------------------------------------------
+
+class scene_inspection {
+public:
+    scene_inspection(int number, std::vector<std::string>& faults) : number(number), scene(scene_numbered(number)), steps(scene.steps), faults(faults) {}
+
+    void run() {
+        const auto planned = plan.find(number);
+        if (planned == plan.end()) return fault(scene.row, "the game has no such scene: see plan.tsv");
+        check_plan(planned->second);
+        check_actions();
+        follow_all_ways(planned->second);
+    }
+
+private:
+    void fault(int row, const std::string& what) {
+        faults.push_back(scene.file + ':' + std::to_string(row) + ": scene " + std::to_string(number) + ": " + what);
+    }
+
+    void check_plan(const planned_scene& p) {
+        for (const requirement& r : p.holds) {
+            auto holds = [&](int in) {
+                const auto& all = scene_numbered(in).steps;
+                return all.empty() || std::any_of(all.begin(), all.end(), [&](const scene_step& s) {
+                    return s.what == scene_step::action && std::count(r.any_of.begin(), r.any_of.end(), s.number);
+                });
+            };
+            if (std::any_of(r.in_scenes.begin(), r.in_scenes.end(), holds)) continue;
+            std::string which;
+            for (int code : r.any_of) which += (which.empty() ? "" : " or ") + std::to_string(code);
+            fault(scene.row, "action " + which + " has to stand in it");
+        }
+        for (const planned_step& lead : p.led_to) check_landing(scene.row, lead.step, lead.why);
+        for (const planned_step& line : p.lines_about)
+            if (step_of(number, line.step).what != scene_step::line)
+                fault(scene.row, "step " + std::to_string(line.step) + " has to be a line about " + line.why + ": pin it with @" + std::to_string(line.step));
+    }
+
+    // Where a wait ends at a step that is not pinned, an action there is passed over.
+    void check_landing(int row, int step, const std::string& who) {
+        const scene_step& s = step_of(number, step);
+        const bool passed_over = s.what == scene_step::action || s.what == scene_step::jump;
+        if (!s.pinned && !(passed_over && step_of(number, step + 1).pinned)) fault(row, who + " leads to @" + std::to_string(step) + ", which is missing");
+    }
+
+    void check_actions() {
+        for (const scene_step& s : steps) {
+            if (s.what != scene_step::action) continue;
+            const scene_action* a = action_numbered(s.number);
+            if (!a) fault(s.row, "there is no action " + std::to_string(s.number));
+            else for (const act& each : a->acts)
+                for (const landing& l : each.may_lead_to)
+                    if (l.scene == -1 || l.scene == number) check_landing(s.row, l.step, "action " + std::to_string(s.number));
+        }
+    }
+
+    struct ways { std::vector<int> to; bool out = false; };
+
+    ways ways_from(int step) const {
+        const scene_step& s = steps[step];
+        if (s.what == scene_step::end) return {{}, true};
+        if (s.what == scene_step::jump) return {{s.number}};
+        ways w;
+        bool goes_on = true;
+        if (const scene_action* a = s.what == scene_step::action ? action_numbered(s.number) : nullptr)
+            for (const act& each : a->acts) {
+                for (const landing& l : each.may_lead_to)
+                    if (l.scene == -1 || l.scene == number) w.to.push_back(l.step);
+                    else w.out = true;
+                if (each.ends_here) goes_on = false, w.out |= each.may_lead_to.empty();
+            }
+        if (goes_on) w.to.push_back(step + 1);
+        return w;
+    }
+
+    void follow_all_ways(const planned_scene& p) {
+        const int count = static_cast<int>(steps.size());
+        std::vector<bool> reached(count + 1), can_end(count + 1);
+        std::vector<int> ahead{0};
+        for (const planned_step& lead : p.led_to) ahead.push_back(lead.step), ahead.push_back(lead.step + 1);
+        while (!ahead.empty()) {
+            const int step = ahead.back();
+            ahead.pop_back();
+            if (step > count || reached[step]) continue;
+            reached[step] = true;
+            if (step == count) continue;
+            for (int next : ways_from(step).to) ahead.push_back(next);
+        }
+        if (reached[count]) fault(steps.back().row, "nothing ends it after this: write end, or goto");
+        for (bool more = true; more;) {
+            more = false;
+            for (int step = count - 1; step >= 0; --step) {
+                if (can_end[step]) continue;
+                const ways w = ways_from(step);
+                can_end[step] = w.out || std::any_of(w.to.begin(), w.to.end(), [&](int next) { return next >= count || can_end[next]; });
+                more |= can_end[step];
+            }
+        }
+        for (int step = 0; step < count; ++step) {
+            const bool written = steps[step].what != scene_step::gap;
+            if (written && !reached[step]) return fault(steps[step].row, "nothing leads here");
+            if (written && !can_end[step]) return fault(steps[step].row, "the scene never ends from here");
+        }
+    }
+
+    int number;
+    const written_scene& scene;
+    const std::vector<scene_step>& steps;
+    std::vector<std::string>& faults;
+};
+
+// --- other languages ---------------------------------------------------------------------------------------------------
+
+void check_translation(const std::string& file, std::vector<std::string>& faults) {
+    std::ifstream in(file);
+    if (!in) return;
+    std::stringstream all;
+    all << in.rdbuf();
+    const auto lines = read_record(all.str());
+    if (!lines) return faults.push_back(file + ": this is no JSON object");
+    for (const auto& [place, words] : *lines) {
+        const auto at = numbers(place, ".");
+        if (at.size() != 2 || step_of(at[0], at[1]).what != scene_step::line) faults.push_back(file + ": \"" + place + "\": no line stands at this scene and step");
+    }
+}
+
+}  // namespace
+
+std::vector<std::string> check_scenes(const std::string& folder) {
+    std::vector<std::string> faults = read_scenes(folder);
+    for (const std::string& fault : faults_of_actions()) faults.push_back(fault);
+    read_plan(folder + "/plan.tsv");
+    if (plan.empty()) faults.push_back(folder + "/plan.tsv: can't be read");
+    for (int scene = 0; scene <= last_scene; ++scene)
+        if (!scene_numbered(scene).steps.empty()) scene_inspection(scene, faults).run();
+    for (int l = english + 1; l <= last_language; ++l) check_translation(folder + '/' + std::string(language_code(language_number(l))) + ".json", faults);
+    return faults;
+}
+
+int scenes_planned() { return static_cast<int>(plan.size()); }
+int scenes_written() {
+    return static_cast<int>(std::count_if(plan.begin(), plan.end(), [](const auto& p) { return !scene_numbered(p.first).steps.empty(); }));
+}
