@@ -153,6 +153,7 @@ struct game_session {
     int is_new_game = 0;            // what the title was left for: 1 a new game, 0 the saved one
     int bw = 0;                     // the whole picture is black and white
     int confirmcheck = 0;           // 1 while a yes/no prompt or a chooser holds the input
+    int fp = 0;                     // the next mark on the ground: of two that touch, the higher stays
     int givetomarry = 0;            // 1 while the partner's bag is open to hand something to the lab
 
     // --- the online service (game/platform/store.h) --------------------------------------------------------------------
@@ -174,6 +175,7 @@ struct game_session {
     bool interactable_highlight = false;  // everything that can be touched lights up
 
     int uiside = 0;                 // the next note of the menus' tune
+    int zufall = 0;                 // things that light up take turns with two sounds
     voice music1, music2, music3;   // what plays now; whoever changes the mood stops or fades them and puts his own there
     voice sound_snippet;            // the last voice snippet (game/dialogue/snippets.h)
     particle_system indoorsys, outdoorsys, underwater_sys, backsys;  // of the room, or of the dream over it

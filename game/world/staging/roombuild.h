@@ -17,7 +17,6 @@ struct obj_roombuild : instance {
     void draw_end() override;
 
 private:
-    bool ends_day();
     void follow_gaze_with_music();
 };
 

@@ -3,13 +3,14 @@
 
 #include "game/common.h"
 
-// The detective's car. Its engine runs until he leaves the street.
+// The detective's car. Its engine is heard as long as he is on the street.
 struct obj_mindmobile : instance {
     int mode = 0;                   // 1: somebody sits in it
     double ani = 0;
 
     void step() override;
     void draw() override;
+    void clean_up() override;
 };
 
 // Here the street ends for today. He is told so, and walks back.
@@ -23,6 +24,10 @@ struct obj_letsnotgothisway : instance {
 protected:
     virtual bool beyond(double where) const = 0;
     virtual int scene() const = 0;
+
+private:
+    enum { refuses };               // alarm
+    void stop_him();
 };
 struct obj_letsnotgothisway_left : obj_letsnotgothisway {
     bool beyond(double where) const override { return where < x; }

@@ -1,0 +1,130 @@
+#include "game/world/staging/places.h"
+
+#include "game/dialogue/dialoge.h"
+#include "game/dialogue/figures.h"
+#include "game/shell/loader.h"
+#include "game/state/save_manager.h"
+#include "game/state/saved_rooms.h"
+#include "game/state/state.h"
+#include "game/world/characters/npc.h"
+#include "game/world/characters/partner.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/characters/walk_to.h"
+#include "game/world/inspectables/item.h"
+
+// Every house has its rows in a file of its own in places/. A new one is named here.
+extern const std::span<const place> street_places, crimescene_house_places, gift_shop_places, police_station_places;
+
+namespace {
+
+const std::span<const place>* const all_places[] = {
+    &street_places, &crimescene_house_places, &gift_shop_places, &police_station_places,
+};
+
+// For rooms that have no row yet: they can be entered, walked through and left, in town and in minds.
+const place some_room_in_town{.outside = night::is_shut_out};
+
+void begin_music(const place& p) {
+    if (p.silent && p.silent()) {
+        for (voice v : {session.music1, session.music2}) audio.gain(v, 0);
+        return;
+    }
+    play_tune(state.day == 0 && p.on_first_night ? *p.on_first_night : p.music);
+}
+
+void let_in_the_night(night outside) {
+    if (outside == night::is_shut_out) audio.stop(sound_night);
+    if (outside == night::is_heard && !audio.playing(sound_night)) audio.play(sound_night, {.priority = 1, .loop = true, .gain = .6});
+}
+
+int place_by_way(const place& p) {
+    const int code = p.way ? p.way() : -1;
+    const auto way = std::find_if(p.ways_in.begin(), p.ways_in.end(), [=](const way_in& w) { return w.code == code; });
+    if (way != p.ways_in.end()) place_pair(way->he, way->she, way->face);
+    else place_pair({}, {}, p.face);
+    return code;
+}
+
+void place_somebody(const somebody& who, int came_by) {
+    if (who.here && !who.here()) return;
+    auto* it = stage.create<obj_npc>(who.x, who.y, who.layer);
+    it->character = who.look;
+    const bool turned_round = came_by != -1 && who.turned_after == came_by;
+    it->dir = static_cast<int>(who.face) * (turned_round ? -1 : 1);
+    it->locked = who.locked;
+    constexpr double nearer_than_furniture = 50;
+    if (who.before_furniture) it->depth = nearer_than_furniture;
+    if (who.met_as) state.recent_encounter[person_table[person_of_look(who.look)].encounter] = who.met_as;
+}
+
+}  // namespace
+
+const place* place_of(room r) {
+    for (const auto* house : all_places)
+        for (const place& p : *house)
+            if (p.where == r) return &p;
+    return nullptr;
+}
+
+double set_up_place(room r) {
+    const place* own = place_of(r);
+    const bool in_town = own || can_restore_scene_in(r);
+    if (!in_town) return save_or_restore_place(), 2;
+    const place& p = own ? *own : some_room_in_town;
+
+    begin_music(p);
+    let_in_the_night(p.outside);
+    if (p.day_brings) p.day_brings();
+    const int came_by = place_by_way(p);
+    const bool scene_goes_on = save_or_restore_place();
+    state.dreams = 0, state.outdoors = p.outdoors;
+    for (const somebody& who : p.people) place_somebody(who, came_by);
+    if (p.story) p.story();
+    restore_items();
+    if (p.arrival && !scene_goes_on) p.arrival();
+    return scene_goes_on ? p.dark_after_load : 2;
+}
+
+void begin_scene(int scene, double marker, int step) {
+    state.inspect = marker;
+    stop_quorvin();
+    play_scene(scene, step);
+}
+
+void show_card(int card) {
+    audio.pause_all();
+    audio.play(sound_open_notes, 10);
+    state.notes[0] = card;
+    for (instance* hud : figures("obj_enddraw")) hud->alarm[5] = 3;     // lets the sounds go on when he comes back
+    open_overlay(room_notes);
+}
+
+bool in_cell(person_code who) { return state.currentlyincell == who; }
+
+void place_pair(std::optional<double> he, std::optional<double> she, turned face) {
+    const auto place = [face](auto* who, std::optional<double> x) {
+        if (!who) return;
+        who->x = x.value_or(who->x);
+        if (face != turned::as_placed) who->dir = static_cast<int>(face);
+    };
+    place(stage.first<obj_quorvin>(), he);
+    place(stage.first<obj_dadar>(), she);
+}
+
+void hide_pair() {
+    if (auto* he = stage.first<obj_quorvin>()) he->visible = false, he->control = 0;
+    if (auto* she = stage.first<obj_dadar>()) she->visible = false, she->movelock = 1;
+}
+
+void take_away(std::initializer_list<const char*> kinds) {
+    for (const char* name : kinds)
+        if (const kind* k = kind_named(name))
+            for (instance* it : std::vector(k->living)) stage.destroy(*it);
+}
+
+void exchange(const char* kind_name, const char* by) {
+    const kind* old = kind_named(kind_name);
+    const kind* other = kind_named(by);
+    if (old && other)
+        for (instance* it : std::vector(old->living)) stage.replace(*it, *other);
+}

@@ -1,0 +1,60 @@
+// The police station: every day ends there, and whoever was arrested is brought there.
+#include "game/platform/store.h"
+#include "game/state/state.h"
+#include "game/world/characters/actors.h"
+#include "game/world/staging/places.h"
+
+namespace {
+
+void day_is_done() {
+    constexpr int activities_a_day = 5;
+    if (state.day <= 5) scr_store_complete_activity(4 + activities_a_day * state.day);
+}
+
+void story() {
+    audio.stop(sound_3doorswaves);
+    const bool takes_something = state.marry == 0 || state.marry == 3;
+    if (takes_something && state.day > 0) stage.create<obj_marry>(1749, 676, "Instances");
+    if (const kind* door = kind_named("obj_celldoor"))
+        for (instance* it : door->living) it->image_index = state.currentlyincell == nobody;
+}
+
+int bring_in_arrested() {
+    if (state.currentlyarresting == zach) scr_store_collect_achievement(achievement::zach_arrested);
+    if (state.currentlyincell != nobody) return 677;
+    state.currentlyincell = std::exchange(state.currentlyarresting, nobody);
+    return 678;
+}
+
+int training_result() {                 // state.policestation[3]: 1 given up, 2 done
+    constexpr int her_own_dream = 6;
+    return state.lindaquest == her_own_dream ? 772 : state.policestation[3] == 1 ? 59 : 58;
+}
+
+void arrive(std::optional<double> x, int scene) {
+    place_pair(x, {}, turned::as_placed);
+    begin_scene(scene, busy::arrives);
+}
+
+void arrival() {
+    state.wait = 0;
+    if (state.currentlyarresting != nobody) return arrive(1281, bring_in_arrested());
+
+    int& welcome = state.policestation[1];          // 0 the first night, 1 the first day, -1 later
+    const bool was_trained = state.policestation[3] == 1 || state.policestation[3] == 2;
+    if (state.day == 5 || welcome >= 0) stage.write<obj_emilia>(&obj_emilia::highlight, obj_emilia::talks);
+    if (state.day == 5) arrive(397, 745);
+    else if (was_trained) arrive(894, training_result());
+    else if (welcome == 0) arrive({}, 48);
+    else if (welcome == 1) arrive({}, 606);
+    if (welcome == 1) welcome = -1;
+}
+
+constexpr place rows[] = {
+    {.where = room_policestation, .music = station, .face = turned::right, .dark_after_load = 1, .day_brings = day_is_done,
+     .story = story, .arrival = arrival},
+};
+
+}  // namespace
+
+extern const std::span<const place> police_station_places{rows};

@@ -1,0 +1,214 @@
+// The street. What it has in store changes with the days, and with whom he has talked to there.
+#include "game/dialogue/figures.h"
+#include "game/state/state.h"
+#include "game/world/characters/actors.h"
+#include "game/world/characters/floor.h"
+#include "game/world/characters/npc.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/staging/places.h"
+#include "game/world/staging/street.h"
+
+namespace {
+
+// state.streets[1]: what goes on there. Whoever enters a house or the woods makes an ordinary street of it.
+enum { first_night, morning_of_the_murder, car_is_gone, everybody_still_there, josh_was_asked, ken_was_asked, ordinary,
+       eliot_comes_by, sean_lies_there, zach_comes_by };
+bool goes_on(std::initializer_list<int> any_of) {
+    return std::find(any_of.begin(), any_of.end(), state.streets[1]) != any_of.end();
+}
+
+constexpr way_in ways_in[] = {
+    {0, {}, {}, turned::right},                 // the day begins
+    {1, 11150, 11040, turned::right},           // from Ken on the first morning, who faced left
+    {2, 11450, 11600, turned::left},            // … right
+    {3, 11498, 11300, turned::right},           // from Josh, who faced left
+    {4, 11824, 11950, turned::left},            // … right
+    {5, 12104, 12200, turned::left},            // from Rebecca's house
+    {6, 9690, 9852, turned::left},              // from the hostel
+    {7, 4817, 4661, turned::right},             // from the Cade house
+    {8, 9687, 9853, turned::left},              // the fourth morning
+    {9, 8638, 8485, turned::right},             // from Eliot, who faced left
+    {10, 8997, 9161, turned::left},             // … right
+    {11, 13918, 13712, turned::right},          // the third morning, when Sean lies there
+    {12, 15000, 15159, turned::left},           // from Ken on the third day
+    {13, 14642, 14483, turned::right},          // … at his other side
+    {14, 17846, 18039, turned::left},           // from Sean's house
+    {15, 13740, 13901, turned::left},           // from the gift shop
+    {16, 20567, 20661, turned::left},           // from the caravan
+    {17, 22208, 22350, turned::left},           // from the Goodman house
+    {18, 12708, 12888, turned::left},           // from Rebecca's garden
+    {19, 2666, 2561, turned::right},            // from the Suco house
+    {20, 7441, 7313, turned::right},            // from the bar
+    {21, 19353, 19494, turned::left},           // from the woods
+    {22, 4255, 4055, turned::right},            // the last morning
+    {23, 6181, 5981, turned::right},            // … with Alex in the cell
+    {24, 6181, 5981, turned::right},
+    {25, 14020, 13800, turned::right},          // the fifth morning
+    {26, 15096, 14876, turned::right},          // from Ken on the fifth day, who faced left
+    {27, 15456, 15556, turned::left},           // … right
+};
+
+// --- what the day brings --------------------------------------------------------------------------------------------------
+
+// Whoever could have killed him sits in the cell, or the reason for it has been taken from his house.
+bool sean_is_to_be_found() {
+    return state.day == 3 && !state.streets[37] && !in_cell(sean) && !in_cell(zozi) && !state.item[11] && !state.lab[11];
+}
+bool body_lies_there() { return state.day == 3 && (state.streets[37] || sean_is_to_be_found()); }
+
+bool has_hardly_begun() {               // he has been in nobody's mind but Ken's, and arrested nobody
+    if (state.person(ken).arrested() || state.coop == 2) return false;
+    for (int who = sean; who < person_count; ++who)
+        if (state.person(who).mind() || state.person(who).arrested()) return false;
+    return true;
+}
+
+void begin_day(int way, int what) { state.streets[2] = way, state.streets[1] = what; }
+
+void explain_running() {
+    const bool has_other_worries = state.day == 3 || state.day >= 5;
+    if (state.tutorial[lesson::sprinting] || has_other_worries || !goes_on({ordinary})) return;
+    state.tutorial[lesson::sprinting] = 1;
+    show_card(25);
+}
+
+void day_brings() {
+    state.general_location = area::street;
+    if (state.knowledge[sean_found_dead] && state.streets[37]) state.streets[0] = 1;
+    if (state.day == 6) state.streets[2] = in_cell(alex) ? 23 : 22;
+    else if (state.day == 4 && !state.streets[36]) begin_day(8, eliot_comes_by);
+    else if (sean_is_to_be_found()) begin_day(11, sean_lies_there);
+    else if (state.day == 3 && !state.knowledge[sean_found_dead]) state.olivia_crying = 0;
+    else if (state.day == 2 && !state.streets[42] && has_hardly_begun()) begin_day(0, zach_comes_by);
+    explain_running();
+}
+
+// --- who and what is there ------------------------------------------------------------------------------------------------
+
+constexpr double people_y = 820;
+constexpr somebody people[] = {
+    {.look = look_of::ken, .x = 11298, .y = people_y, .face = turned::right, .turned_after = 1, .met_as = 2,
+     .here = [] { return goes_on({morning_of_the_murder, everybody_still_there, ken_was_asked}); }},
+    {.look = look_of::josh, .x = 11660, .y = people_y, .turned_after = 4, .met_as = 2,
+     .here = [] { return goes_on({morning_of_the_murder, everybody_still_there, josh_was_asked}); }},
+    {.look = look_of::eliot, .x = 8815, .y = people_y, .face = turned::right, .turned_after = 9, .met_as = 2,
+     .here = [] { return goes_on({eliot_comes_by}); }},
+    {.look = look_of::ken, .x = 14821, .y = people_y, .face = turned::right, .turned_after = 13, .met_as = 1,
+     .here = [] { return goes_on({sean_lies_there}) && state.incellonthursday != ken; }},
+    {.look = look_of::ken, .x = 15276, .y = people_y, .turned_after = 27, .here = [] { return state.day == 5 && !in_cell(ken); }},
+};
+
+void place_technician(double x, double y, int does) {
+    stage.create<obj_marry>(x, y, "Instances", [=](obj_marry& she) { she.mode = does; });
+    state.recent_encounter[encounter::technician] = 2;
+}
+
+void close_ways_of_first_night() {
+    take_away({"obj_garden_entry", "obj_giftshop_entry"});
+    if (!state.tutorial[lesson::case_file]) take_away({"obj_crimescene_entry"});   // the barrier at the right shows it
+}
+
+void open_whole_street() {
+    take_away({"obj_letsnotgothisway_left", "obj_letsnotgothisway_right", "obj_justeen"});
+    for (obj_floorend* end : stage.all<obj_floorend>())
+        if (end->x > 1000 && end->x < 20000) stage.destroy(*end);
+}
+
+void park_car() {
+    const bool last_day = state.day == 6;
+    for (obj_mindmobile* car : stage.all<obj_mindmobile>()) {
+        if (!last_day && goes_on({car_is_gone, josh_was_asked, ken_was_asked, ordinary})) {
+            stage.destroy(*car);
+            continue;
+        }
+        car->mode = !goes_on({first_night});
+        if (goes_on({sean_lies_there})) car->x = 13024;
+        if (last_day) car->x = 4006;
+    }
+}
+
+void stage_seans_murder() {
+    constexpr double body_x = 16066, body_y = 801, technician_x = 15613, technician_y = 790;
+    const bool murdered = state.knowledge[sean_found_dead] || body_lies_there(), keys_are_taken = state.streets[39];
+    if (!murdered) take_away({"obj_i_cs_street_seanskeys"});
+    if (!murdered || keys_are_taken) take_away({"obj_street_key_shine"});
+    if (body_lies_there()) {
+        add_figure("obj_seans_corpse", body_x, body_y, "Back");
+        if (!state.streets[38]) add_figure("obj_i_cs_street_sean", body_x, body_y, "Investigation");
+        take_away({"obj_glitter"});
+        state.streets[4] = 1;                   // nobody looks at the statue now
+        place_technician(technician_x, technician_y, obj_marry::by_the_body);
+    } else if (state.day > 3) {
+        if (state.knowledge[sean_found_dead]) add_figure("obj_bloodonbombo", 16296, 736, "Instances");
+        if (state.streets[37]) place_technician(technician_x, technician_y, obj_marry::by_the_body_later);
+    }
+}
+
+void story() {
+    if (goes_on({first_night})) close_ways_of_first_night();
+    else open_whole_street();
+    park_car();
+    if (goes_on({morning_of_the_murder, everybody_still_there})) {
+        place_technician(11877, 818, obj_marry::waits);
+        take_away({"obj_i_cs_street_gnomes"});  // she stands before them
+    }
+    if (state.day == 5) stage.create<obj_emilia_street>(15030, people_y, "Instances");
+    if (goes_on({sean_lies_there}) && state.incellonthursday == ken) stage.create<obj_emilia_street>(14821, people_y, "Instances");
+    if (state.day < 4) take_away({"obj_i_cs_street_jeep"});
+    stage_seans_murder();
+}
+
+// --- the scenes that wait there -------------------------------------------------------------------------------------------
+
+void begin_once(int scene, int& has_been) { has_been = 1, begin_scene(scene, busy::story); }
+
+void find_sean() {
+    const bool with_emilia = state.incellonthursday == ken;
+    constexpr double meets_him_at = 14110;
+    for (obj_emilia_street* she : stage.all<obj_emilia_street>()) she->x = meets_him_at;
+    for (obj_npc* he : stage.all<obj_npc>()) he->x = meets_him_at, he->dir = -1;
+    state.lindarecap[1] = 1;
+    state.knowledge[sean_found_dead] = 1;
+    state.person(sean).acquaintance() = 2;
+    set_figures("obj_enddraw", "curtain", 2);
+    begin_once(with_emilia ? 727 : 336, state.streets[37]);
+}
+
+void begin_last_day() {
+    const double y = stage.read<obj_quorvin>(&obj_quorvin::y, people_y);
+    const bool alex_is_safe = in_cell(alex);
+    const double x = alex_is_safe ? 6277 : stage.read<obj_quorvin>(&obj_quorvin::x, 4255);
+    stage.create<obj_camera>(x, y, "Instances");
+    stage.view.follow = "obj_camera";
+    if (!alex_is_safe) set_figures("obj_enddraw", "curtain", 3);
+    begin_scene(747, busy::story, alex_is_safe ? 14 : 0);
+}
+
+void arrival() {
+    if (goes_on({first_night})) begin_scene(22, busy::story);
+    else if (goes_on({morning_of_the_murder})) begin_scene(66, busy::story);
+    else if (state.day == 6) begin_last_day();
+    else if (state.day == 5 && !state.streets[43]) begin_once(751, state.streets[43]);
+    else if (state.day == 4 && !state.streets[36]) {
+        state.knowledge[knows_where_eliot_is] = 1;
+        state.person(eliot).acquaintance() = 2;
+        int& knows_zozi = state.person(zozi).acquaintance();
+        knows_zozi = std::max(knows_zozi, 1);
+        begin_once(319, state.streets[36]);
+    } else if (sean_is_to_be_found()) find_sean();
+    else if (goes_on({zach_comes_by}) && !state.streets[42]) {
+        stage.create<obj_surfer_zach>(stage.read<obj_quorvin>(&obj_quorvin::x, 0) + 1000, 844, "Instances");
+        begin_once(750, state.streets[42]);
+    }
+}
+
+constexpr place rows[] = {
+    {.where = room_street, .music = town_to_run_in, .music_returns = true,
+     .silent = [] { return state.day == 6 || (state.day == 3 && !state.streets[37]); },
+     .outside = night::is_heard, .outdoors = true, .way = []() -> int& { return state.streets[2]; }, .ways_in = ways_in,
+     .dark_after_load = 1, .people = people, .day_brings = day_brings, .story = story, .arrival = arrival},
+};
+
+}  // namespace
+
+extern const std::span<const place> street_places{rows};

@@ -1,0 +1,113 @@
+#include "game/world/staging/roombuild.h"
+
+#include "game/dialogue/figures.h"
+#include "game/shell/settings.h"
+#include "game/state/state.h"
+#include "game/world/characters/partner.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/staging/places.h"
+
+namespace {
+
+const kind_entry<obj_roombuild> roombuild{
+    "obj_roombuild",
+    {{"fadein", &obj_roombuild::fadein}, {"fadeout", &obj_roombuild::fadeout}, {"inspectionmusic", &obj_roombuild::inspectionmusic}},
+    {.placed_last = true}};
+
+constexpr double fade_step = .05;
+
+bool at_crime_scene() { return stage.current_room() == room_crimescene1 || stage.current_room() == room_lilys_room1; }
+
+// A scene tells that the day is over; the first night has two of its own, as there is something to be done before.
+void end_day() {
+    if (state.time > 0 || !state.inspect.free() || state.wait) return;
+    if (state.day == 0 && at_crime_scene()) {
+        const bool told = std::exchange(state.tutorial[lesson::day_is_over], 1);
+        begin_scene(told ? 47 : 42, busy::day_ends);
+    } else if (stage.exists<obj_dadar>() && state.day <= 5) {
+        begin_scene(state.day == 5 ? 746 : 345, busy::day_ends);
+    }
+}
+
+// The first visit to the doors of a mind explains them.
+void explain_doors() {
+    if (stage.current_room() != room_3doors || state.tutorial[lesson::three_doors] || !state.inspect.free()) return;
+    state.tutorial[lesson::talking_waits] = 0;
+    state.tutorial[lesson::three_doors] = 1;
+    state.crimescene[9] = 2;
+    show_card(16);
+}
+
+void bring_music_back() {
+    const place* here = place_of(stage.current_room());
+    if (!here || !here->music_returns || !state.inspect.free() || audio.playing(music_corpse)) return;
+    if (!audio.playing(here->music.clear)) play_tune({here->music.clear, here->music.muffled});
+}
+
+bool zooms_into_mind() { return figure_field("obj_enddraw", "zoom", 0) == 2 && state.dreams == 1; }
+
+void cover(int colour, double alpha) {
+    constexpr double widest_view = 2640, beside = 360;
+    const bool one_screen = stage.room_width() <= widest_view;
+    canvas.colour(colour);
+    canvas.alpha(alpha);
+    canvas.rectangle(one_screen ? -beside : 0, 0, one_screen ? 1920 + beside : stage.room_width(), stage.room_height());
+    canvas.alpha(1);
+    canvas.colour(white);
+}
+
+}  // namespace
+
+void obj_roombuild::create() {
+    depth = 999;
+    alarm[start_guard] = 15;
+    if (stage.current_room() != room_interrogation) fadein = set_up_place(stage.current_room());
+}
+
+void obj_roombuild::step() {
+    fadein = fadein > fade_step * 1.01 ? fadein - fade_step : 0;
+    end_day();
+    explain_doors();
+    bring_music_back();
+    follow_gaze_with_music();
+}
+
+void obj_roombuild::follow_gaze_with_music() {
+    const auto* he = stage.first<obj_quorvin>();
+    const bool in_town = audio.playing(music_town_quiet) || audio.playing(music_town);
+    if (!he || state.dreams || !in_town || he->inspection == inspectionmusic) return;
+    inspectionmusic = he->inspection;
+    constexpr double fade = 1000;
+    audio.gain(session.music1, inspectionmusic ? 0 : settings.musicgain, fade);
+    audio.gain(session.music2, inspectionmusic ? settings.musicgain : 0, fade);
+}
+
+void obj_roombuild::draw_end() {
+    constexpr int dark = rgb(0x1b, 0x1b, 0x1b), pale = rgb(0xaf, 0xc4, 0xc1);
+    const int colour = state.dreams ? pale : dark;
+    if (fadein > 0) cover(colour, fadein);
+    if (fadeout <= 0) return;
+
+    if (stage.current_room() == room_interrogation) {
+        cover(dark, fadeout);
+    } else if (zooms_into_mind()) {             // all goes pale
+        canvas.blending(blend::add);
+        cover(colour, fadeout);
+        cover(colour, fadeout);
+        canvas.blending(blend::normal);
+        fadeout += fade_step;
+    } else {
+        cover(colour, fadeout);
+    }
+    fadeout += fade_step;
+}
+
+bool room_has_settled() {
+    const auto* builder = stage.first<obj_roombuild>();
+    return !builder || builder->alarm[obj_roombuild::start_guard] == -1;
+}
+
+void fade_out(double from) {
+    for (obj_roombuild* it : stage.all<obj_roombuild>())
+        if (it->fadeout == 0) it->fadeout = from;
+}
