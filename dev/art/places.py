@@ -15,7 +15,7 @@ import wild
 from forms import BRASS, DARK, STEEL, cloth, dice, leaf, poly, slab, stroke, wheel
 from inside import BESIDE, within
 from outside import KERB, shade
-from svg import INK, LAMP, PALE, RED, at, box, disc, glow, line, mix, oval, path, polar, tone, words
+from svg import INK, LAMP, NIGHT, PALE, RED, at, box, disc, glow, line, mix, oval, path, polar, tone, words
 
 
 def scale(sprite):
@@ -278,6 +278,13 @@ def dots(sprite, frame):
     return out
 
 
+def new_path(sprite, frame):
+    """A strip for the words unrolls from a badge on which a path runs into the woods."""
+    way = line('M-72 -28Q-34 -36 -52 -56T-58 -84', PALE[1], 9, f'stroke-dasharray="{4 + 20 * frame} 200"')
+    trees = ''.join(outside.pine(x, y, h, c) for x, y, h, c in ((-88, -50, 44, '#56837a'), (-36, -62, 40, '#56837a'), (-26, -40, 52, '#7fa39f')))
+    return box(-60, -94, 60 + 66 * frame, 68, INK, 6, 'opacity=".82"') + disc(-60, -60, 46, NIGHT[1], f'stroke="{PALE[1]}" stroke-width="4"') + trees + way
+
+
 def hiker(sprite, frame):
     """She walks, stops, looks back along the path, and walks on."""
     if frame <= 7:
@@ -297,7 +304,7 @@ painters = {
     'spr_spotlight': spotlight, 'spr_dust': dust, 'spr_dust2': dust, 'spr_glitter': glitter, 'spr_street_key_shine': glint, 'spr_woods_fp': footprint, 'spr_stummel': butt,
     'spr_leaf_particle': leaf_in_air, 'spr_line_particle': lambda sprite, frame: slab(-30, -1.5, 60, 3, PALE[1], 1), 'spr_rain_particle': lambda sprite, frame: shade('drop', (0, PALE[1], 0), (1, PALE[1], .8)) + box(-3, -200, 6, 400, 'url(#drop)'),
     'spr_kerze1': candle, 'spr_barlights': bar_lights, 'spr_cadehouselight': porch_light, 'spr_policestation_redlight': soft(150, '#c2283c', .7), 'spr_tv_programm': television,
-    'spr_overlook_neurons': nerves, 'spr_mindmobile': mindmobile, 'spr_fasttravel_dotts': dots, 'spr_fasttravel_dadar': hiker, 'spr_floorend': lambda sprite, frame: '', 'spr_chief_ps': lambda sprite, frame: figure.person('chief', d=-1),
+    'spr_overlook_neurons': nerves, 'spr_new_path': new_path, 'spr_mindmobile': mindmobile, 'spr_fasttravel_dotts': dots, 'spr_fasttravel_dadar': hiker, 'spr_floorend': lambda sprite, frame: '', 'spr_chief_ps': lambda sprite, frame: figure.person('chief', d=-1),
 }
 
 
