@@ -76,8 +76,8 @@ def name_over_clouds(sprite, frame):
 
 
 # ----------------------------------------------------------------------------------------------------------- the title
-def house(x, y, w, h, colour, throw):
-    """A house of the far town: two tones, a pointed roof, a window or two with light."""
+def house(x, y, w, h, colour, throw, awake=True):
+    """A house of the far town: two tones, a pointed roof, a window or two, with light while people are awake."""
     out = box(x, y - h, w, h, colour) + box(x, y - h, w * .34, h, tone(colour, .75))
     out += (path(f'M{x - 10:.0f} {y - h:.0f}L{x + w / 2:.0f} {y - h - w * .55:.0f}L{x + w + 10:.0f} {y - h:.0f}z',
                  tone(colour, .62)) + path(
@@ -85,7 +85,8 @@ def house(x, y, w, h, colour, throw):
     for k in range(2):
         if throw.random() < .62:
             wx = x + w * (.16 + .46 * k)
-            out += (glow(wx + w * .11, y - h * .55, w * .5, LAMP, .3) + box(wx, y - h * .7, w * .2, h * .34, LAMP)
+            out += ((glow(wx + w * .11, y - h * .55, w * .5, LAMP, .3) if awake else '')
+                    + box(wx, y - h * .7, w * .2, h * .34, LAMP if awake else tone(colour, .7))
                     + box(wx + w * .09, y - h * .7, w * .025, h * .34, colour))
     return out
 
@@ -112,7 +113,8 @@ def title_town(sprite, frame):
     x = 40
     while x < w:
         hw = throw.uniform(86, 130)
-        out += house(x, 985 + throw.uniform(-12, 10), hw, throw.uniform(56, 96), '#152a2e', throw)
+        awake = not 700 < x < 1540                           # there the menu stands, on every display
+        out += house(x, 985 + throw.uniform(-12, 10), hw, throw.uniform(56, 96), '#152a2e', throw, awake)
         x += hw + throw.uniform(24, 150)
     return out + path(f'M0 985Q900 950 1500 980T{w} 975V1130H0z', '#0c1518')
 

@@ -23,7 +23,7 @@ void confirmation::listen(menu_input& hears) {
         if (marked != none && marked != before) scr_uiside();
     }
     if (!hears.left && !hears.right) return;
-    marked = hears.left ? yes : marked == none ? yes : no;
+    marked = hears.left ? yes : no;
     hears.accept();
     scr_uiside();
 }

@@ -5,6 +5,7 @@
 #include "game/shell/loader.h"
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
+#include "game/shell/title_backdrop.h"
 #include "game/state/state.h"
 
 namespace {
@@ -35,6 +36,7 @@ struct obj_foreword1 : instance {
 
 private:
     double fade = 0, cw_a = 0;
+    title_backdrop backdrop;             // grows dark
 };
 const kind_entry<obj_foreword1> foreword1{"obj_foreword1", {{"cw", &obj_foreword1::cw}}};
 
@@ -51,6 +53,7 @@ void obj_foreword1::create() {
 }
 
 void obj_foreword1::step() {
+    backdrop.drift();
     fade += 0.025;
     if (cw && cw_a < 1) cw_a += 0.1;
     if (alarm[locked] != -1) return;
@@ -65,6 +68,11 @@ void obj_foreword1::step() {
 
 void obj_foreword1::draw() {
     const bool by_mouse = session.input_state == mouse_mode;
+    backdrop.draw();
+    canvas.colour(black);
+    canvas.alpha(.75 * std::min(fade, 1.));
+    canvas.rectangle(0, 0, view_width(), view_height());
+
     canvas.font(fonts.fontmainbig);
     canvas.alpha(fade);
     upper.draw(by_mouse ? 356 : 528);

@@ -14,6 +14,16 @@ namespace {
 const kind_entry<obj_mainmenu> mainmenu{"obj_mainmenu", {{"noresume", &obj_mainmenu::noresume},
     {"current_selection", &obj_mainmenu::current_selection}}};
 
+// Sleeps in the paused room and ends the silence when that wakes.
+struct obj_silence : instance {
+    void room_start() override {
+        audio.resume_all();
+        stage.destroy(*this);
+    }
+    void draw() override {}
+};
+const kind_entry<obj_silence> silence{"obj_silence"};
+
 constexpr int title_question = 518, reset_question = 519;
 
 int least(const option_row& row) { return row.setting == option::input_type && session.steamdeck ? 2 : 1; }
@@ -39,6 +49,8 @@ box place_of(const option_row& row) {
 void open_pause_menu() {
     session.titletooptions = 0;
     audio.pause_all();
+    audio.play(sound_pause, 3);
+    stage.create<obj_silence>(0, 0, 0);
     open_overlay(room_pause_menu);
 }
 
@@ -170,7 +182,6 @@ bool obj_mainmenu::clicked_beside() const {
 void obj_mainmenu::resume() {
     SaveGameSettingsData();
     audio.stop(music_pause);
-    audio.resume_all();
     audio.play(sound_ui_forward, 10);
     return_from_overlay();
 }

@@ -7,7 +7,7 @@
 #include "game/frontend/option_rows.h"
 #include "game/shell/title_backdrop.h"
 
-// Whoever lets the player pause calls this: the room sleeps and is silent until he comes back.
+// Whoever lets the player pause calls this: the room sleeps and its sounds stand still until he comes back.
 void open_pause_menu();
 
 struct obj_mainmenu : instance {

@@ -78,12 +78,17 @@ void obj_prologe::begin(bool skips_the_night) {
 }
 
 void obj_prologe::draw() {
-    const double text_shift = in_chinese() ? 10 : -16;
     canvas.alpha(fade);
     canvas.align(across::centre, down::top);
-    canvas.font(asks ? fonts.fontmainbig : fonts.fontmelobig);
-    scr_draw_text(960, (asks ? 690 : 540) + text_shift, uitext[asks ? 367 : 467]);
-    if (asks) canvas.sprite(spr_jesnoprompt, pick, 960, 800, {.alpha = fade});
+    if (asks) {
+        canvas.font(fonts.fontmainbig);
+        write_level(960, 700, uitext[367]);
+        canvas.sprite(spr_jesnoprompt, pick, 960, 800, {.alpha = fade});
+    } else {
+        const double scale = in_chinese() ? 1.25 : 1;
+        canvas.font(fonts.fontmelobig);
+        write_level(960, 588, uitext[467], scale, scale);
+    }
     canvas.alpha(1);
 }
 

@@ -177,9 +177,19 @@ void obj_titlescreen::open_options() {
 
 // --- how it looks --------------------------------------------------------------------------------------------------------
 
+// Chinese letters are smaller than others of their font.
+double text_scale() { return in_chinese() ? 1.25 : 1; }
+
 void draw_line(double middle, const std::string& text, double scale = 1) {
-    if (in_chinese()) scale *= 1.25;
-    write_level(view_width() / 2, middle, text, scale, scale);
+    write_level(view_width() / 2, middle, text, scale * text_scale(), scale * text_scale());
+}
+
+// The dots come one by one; the word stands still.
+void draw_loading(int frames) {
+    const std::string& word = uitext[485];
+    const int dots = (frames % 45 + 14) / 15;
+    canvas.align(across::left);
+    write_level(view_width() / 2 - width_of(word + "...") * text_scale() / 2, 780, word + std::string(dots, '.'), text_scale(), text_scale());
 }
 
 void obj_titlescreen::draw() {
@@ -201,9 +211,7 @@ void obj_titlescreen::draw_waiting() const {
     canvas.sprite(spr_logo1, std::min(logo, 15.), scr_get_horizontal_screen_padding(), 400);
     canvas.font(fonts.fontmelomedium);
     if (current_state == prompt) draw_line(780, uitext[486]);
-    if (current_state != loading) return;
-    const int dots = (_loading_loop % 45 + 14) / 15;
-    draw_line(780, uitext[485] + std::string(dots, '.') + std::string(3 - dots, ' '));
+    else if (current_state == loading) draw_loading(_loading_loop);
 }
 
 void obj_titlescreen::draw_menu() {
