@@ -100,7 +100,9 @@ void save(const std::filesystem::path& file, std::string_view bytes) {
     out.write(bytes.data(), static_cast<std::streamsize>(bytes.size()));
     out.close();
     if (!out) throw std::runtime_error("can't write " + beside.string());
-    std::filesystem::rename(beside, file);
+    std::error_code gone;                // another build that does the same may have been quicker
+    std::filesystem::rename(beside, file, gone);
+    if (gone && !std::filesystem::exists(file)) throw std::runtime_error("can't write " + file.string());
 }
 
 std::string read(const std::filesystem::path& file) {

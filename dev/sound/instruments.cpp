@@ -6,7 +6,7 @@
 
 samples strike(float hz, const std::vector<partial>& partials, double seconds) {
     constexpr int abreast = 8;           // as many as the processor turns at once
-    samples out(static_cast<std::size_t>(count(seconds)));
+    samples out(count(seconds));
     for (std::size_t first = 0; first < partials.size(); first += abreast) {
         float x[abreast]{}, y[abreast]{}, a[abreast]{}, b[abreast]{};
         for (std::size_t i = 0; i < abreast && first + i < partials.size(); ++i) {
@@ -47,18 +47,18 @@ samples played(float hz, const std::vector<partial>& partials, double seconds, d
 samples one_turn(int overtones, float (*level)(int)) {
     samples wave(4096);
     for (int k = 1; k <= overtones; ++k)
-        for (std::size_t i = 0; i < wave.size(); ++i) wave[i] += level(k) * std::sin(turn * static_cast<float>(k * i % 4096) / 4096);
+        for (std::size_t i = 0; i < wave.size(); ++i) wave[i] += level(k) * std::sin(turn * (k * i % 4096) / 4096);
     return with_peak(std::move(wave), 1);
 }
 
 // `apart` is the distance in semitones of a second player, `waver` the depth of the vibrato.
 samples blown(const samples& wave, float note, double seconds, float apart, float waver, const line& loud) {
-    samples out(static_cast<std::size_t>(count(seconds)));
+    samples out(count(seconds));
     for (float second : {0.f, apart}) {
         float at = second ? 1000 : 0;
         const float step = pitch_of(note + second) * 4096 / rate;
         for (std::size_t i = 0; i < out.size(); ++i) {
-            const float t = static_cast<float>(i) / rate;
+            const float t = i * instant;
             at += step * (1 + waver * std::min(1.f, t * 2) * std::sin(turn * 5.1f * t));
             if (at >= 4096) at -= 4096;
             out[i] += wave[static_cast<std::size_t>(at)] * loud(t);
@@ -73,7 +73,7 @@ int overtones_below(float hz, float note) { return std::clamp(static_cast<int>(h
 void soften(samples& s, const line& hz) {
     filter f;
     for (std::size_t i = 0; i < s.size(); ++i) {
-        if (i % 32 == 0) f.tune(hz(static_cast<float>(i) / rate));
+        if (i % 32 == 0) f.tune(hz(i * instant));
         f.take(s[i]);
         s[i] = f.low;
     }
@@ -84,8 +84,8 @@ void soften(samples& s, const line& hz) {
 samples piano(float note, double seconds, float force) {
     const float hz = pitch_of(note), lasts = 1.5f * std::pow(220 / hz, .5f), stiff = 1 + 3e-4f;
     std::vector<partial> all;
-    for (int k = 1; k <= 16 && static_cast<float>(k) * hz < 9000; ++k) {
-        const float n = static_cast<float>(k), ratio = n * std::sqrt((1 + 3e-4f * n * n) / stiff);
+    for (int k = 1; k <= 16 && k * hz < 9000; ++k) {
+        const float n = k, ratio = n * std::sqrt((1 + 3e-4f * n * n) / stiff);
         const float level = std::pow(n, -.75f) * std::exp(-n * hz / (1300 + 3600 * force)) * (.3f + std::abs(std::sin(n * .42f)));
         all.push_back({ratio, .6f * level, lasts / (1 + .35f * n)});
         all.push_back({ratio * 1.0006f, .4f * level, 2.6f * lasts / (1 + .2f * n)});
@@ -96,19 +96,21 @@ samples piano(float note, double seconds, float force) {
     felt.tune(420, 1);
     for (int i = 0; i < 1600 && i < static_cast<int>(s.size()); ++i) {
         felt.take(luck.noise());
-        s[i] += .05f * force * felt.band * std::exp(-static_cast<float>(i) / 350) * std::min(1.f, static_cast<float>(i) / 60);
+        s[i] += .05f * force * felt.band * std::exp(-i / 350.f) * std::min(1.f, i / 60.f);
     }
     return s;
 }
 
 samples bell(float note, double seconds, float force) {
     static const std::vector<partial> all{{.5f, .25f, 2.4f}, {1, 1, 1.9f}, {1.002f, .5f, 1.5f}, {1.19f, .22f, 1.1f},
-                                          {1.5f, .12f, .9f}, {2, .5f, 1}, {2.51f, .18f, .6f}, {3.01f, .2f, .5f}, {4.1f, .12f, .3f}, {5.4f, .08f, .2f}};
+                                          {1.5f, .12f, .9f}, {2, .5f, 1}, {2.51f, .18f, .6f}, {3.01f, .2f, .5f},
+                                              {4.1f, .12f, .3f}, {5.4f, .08f, .2f}};
     return played(pitch_of(note), all, seconds, .6, .003f, force);
 }
 
 samples toy(float note, double seconds, float force) {
-    static const std::vector<partial> all{{1, 1, .7f}, {1.003f, .4f, .9f}, {2, .12f, .4f}, {5.4f, .12f, .06f}, {6.3f, .06f, .04f}};
+    static const std::vector<partial> all{{1, 1, .7f}, {1.003f, .4f, .9f}, {2, .12f, .4f}, {5.4f, .12f, .06f},
+                                          {6.3f, .06f, .04f}};
     return played(pitch_of(note), all, std::min(seconds, 2.2), .2, .001f, force);
 }
 
@@ -120,8 +122,8 @@ samples wood(float note, double seconds, float force) {
 samples strings(float note, double seconds, float force) {
     const float hz = pitch_of(note);
     std::vector<partial> all;
-    for (int k = 1; k <= 24 && static_cast<float>(k) * hz < 9000; ++k) {
-        const float n = static_cast<float>(k);
+    for (int k = 1; k <= 24 && k * hz < 9000; ++k) {
+        const float n = k;
         all.push_back({n * (1 + 5e-5f * n * n), std::abs(std::sin(n * .7f)) * std::pow(n, -.9f) * std::exp(-n * hz / 4200),
                        1.1f * std::pow(200 / hz, .3f) / (1 + .3f * n)});
     }
@@ -132,16 +134,15 @@ samples bass(float note, double seconds, float force) {
     const float hz = pitch_of(note);
     std::vector<partial> all;
     for (int k = 1; k <= 16; ++k) {
-        const float n = static_cast<float>(k);
+        const float n = k;
         all.push_back({n, (k == 1 ? .7f : 1.1f) * std::exp(-n * hz / 900) / n, 1.2f / (1 + .4f * n)});
     }
     return played(hz, all, std::min(seconds, 2.5), .09, .007f, force);
 }
 
 samples reed(float note, double seconds, float force) {
-    static const samples wave = one_turn(9, [](int k) { return (k % 2 ? 1.f : .22f) * std::pow(static_cast<float>(k), -1.15f); });
-    const float long_enough = static_cast<float>(seconds);
-    samples s = blown(wave, note, seconds + .18, 0, .004f, {{0, 0}, {.09f, .8f}, {.3f, 1}, {long_enough, .75f}, {long_enough + .17f, 0}});
+    static const samples wave = one_turn(9, [](int k) -> float { return (k % 2 ? 1.f : .22f) * std::pow(k, -1.15f); });
+    samples s = blown(wave, note, seconds + .18, 0, .004f, {{0, 0}, {.09f, .8f}, {.3f, 1}, {seconds, .75f}, {seconds + .17, 0}});
     soften(s, 2800);
     return with_peak(std::move(s), force);
 }
@@ -150,40 +151,38 @@ samples lead(float note, double seconds, float force) {
     const int most = overtones_below(9000, note);
     static const std::array waves = [] {
         std::array<samples, 41> all;
-        for (int n = 1; n <= 40; ++n) all[n] = one_turn(n, [](int k) { return 1 / static_cast<float>(k); });
+        for (int n = 1; n <= 40; ++n) all[n] = one_turn(n, [](int k) { return 1.f / k; });
         return all;
     }();
-    const float held = static_cast<float>(seconds);
-    samples s = blown(waves[most], note, seconds + .2, .09f, .002f, {{0, 0}, {.006f, 1}, {.12f, .62f}, {held, .5f}, {held + .19f, 0}});
-    soften(s, {{0, 6500}, {.2f, 2800}, {held + .2f, 1400}});
+    samples s = blown(waves[most], note, seconds + .2, .09f, .002f,
+                      {{0, 0}, {.006f, 1}, {.12f, .62f}, {seconds, .5f}, {seconds + .19, 0}});
+    soften(s, {{0, 6500}, {.2f, 2800}, {seconds + .2, 1400}});
     return with_peak(std::move(s), force);
 }
 
 samples hum(float note, double seconds, float force) {
-    static const samples wave = one_turn(12, [](int k) { return std::pow(static_cast<float>(k), -1.2f); });
-    const float held = static_cast<float>(seconds);
-    samples s = blown(wave, note, seconds + .05, .06f, 0, {{0, 0}, {.02f, 1}, {held, .8f}, {held + .05f, 0}});
-    soften(s, {{0, 950}, {held, 420}});
+    static const samples wave = one_turn(12, [](int k) -> float { return std::pow(k, -1.2f); });
+    samples s = blown(wave, note, seconds + .05, .06f, 0, {{0, 0}, {.02f, 1}, {seconds, .8f}, {seconds + .05, 0}});
+    soften(s, {{0, 950}, {seconds, 420}});
     return with_peak(std::move(s), force);
 }
 
 samples chip(float note, double seconds, float force) {
-    static const samples wave = one_turn(12, [](int k) { return std::sin(turn / 8 * static_cast<float>(k)) / static_cast<float>(k); });
-    const float held = static_cast<float>(seconds);
-    return with_peak(blown(wave, note, seconds + .02, 0, .003f, {{0, 0}, {.003f, 1}, {.08f, .6f}, {held, .45f}, {held + .02f, 0}}), force);
+    static const samples wave = one_turn(12, [](int k) { return std::sin(turn / 8 * k) / k; });
+    return with_peak(blown(wave, note, seconds + .02, 0, .003f,
+                           {{0, 0}, {.003f, 1}, {.08f, .6f}, {seconds, .45f}, {seconds + .02, 0}}), force);
 }
 
 samples chip_bass(float note, double seconds, float force) {
-    static const samples wave = one_turn(9, [](int k) { return k % 2 ? (k % 4 == 1 ? 1.f : -1.f) / static_cast<float>(k * k) : 0; });
-    const float held = static_cast<float>(seconds);
-    return with_peak(blown(wave, note, seconds + .02, 0, 0, {{0, 0}, {.004f, 1}, {held, .9f}, {held + .02f, 0}}), force);
+    static const samples wave = one_turn(9, [](int k) { return k % 2 ? (k % 4 == 1 ? 1.f : -1.f) / (k * k) : 0; });
+    return with_peak(blown(wave, note, seconds + .02, 0, 0, {{0, 0}, {.004f, 1}, {seconds, .9f}, {seconds + .02, 0}}), force);
 }
 
 samples kick(float force) {
-    samples s(static_cast<std::size_t>(count(.32)));
+    samples s(count(.32));
     float angle = 0;
     for (std::size_t i = 0; i < s.size(); ++i) {
-        const float t = static_cast<float>(i) / rate;
+        const float t = i * instant;
         angle += turn * (46 + 110 * std::exp(-t * 38)) / rate;
         s[i] = force * std::sin(angle) * std::exp(-t * 11) * std::min(1.f, t / .002f);
     }
@@ -195,22 +194,24 @@ namespace {
 samples burst(double seconds, float hz, float sharpness, const line& loud, float force, bool above) {
     static dice luck("drums");
     dice own = luck;                     // each stroke is the same one, as from a box
-    samples s(static_cast<std::size_t>(count(seconds)));
+    samples s(count(seconds));
     filter f;
     f.tune(hz, sharpness);
     for (std::size_t i = 0; i < s.size(); ++i) {
         f.take(own.noise());
-        s[i] = (above ? f.high : f.band) * loud(static_cast<float>(i) / rate);
+        s[i] = (above ? f.high : f.band) * loud(i * instant);
     }
     return with_peak(std::move(s), force);
 }
 }  // namespace
 
 samples clap(float force) {
-    return burst(.22, 1350, 1.6f, {{0, 0}, {.001f, .7f}, {.009f, .1f}, {.01f, .8f}, {.019f, .1f}, {.02f, 1}, {.06f, .3f}, {.2f, 0}}, force, false);
+    return burst(.22, 1350, 1.6f, {{0, 0}, {.001f, .7f}, {.009f, .1f}, {.01f, .8f}, {.019f, .1f}, {.02f, 1}, {.06f, .3f},
+                                   {.2f, 0}}, force, false);
 }
 samples hat(float force) { return burst(.05, 7200, .8f, {{0, 0}, {.001f, 1}, {.012f, .25f}, {.048f, 0}}, force, true); }
-samples brush(float force) { return burst(.3, 3300, .6f, {{0, 0}, {.035f, .7f}, {.05f, 1}, {.11f, .3f}, {.29f, 0}}, force, false); }
+samples brush(float force) { return burst(.3, 3300, .6f, {{0, 0}, {.035f, .7f}, {.05f, 1}, {.11f, .3f}, {.29f, 0}}, force,
+                                          false); }
 samples tick(float note, float force) {
     return played(pitch_of(note), {{1, 1, .012f}, {2.7f, .5f, .006f}, {4.3f, .3f, .004f}}, .06, .02, .0005f, force);
 }
@@ -227,7 +228,7 @@ struct colour {
 std::vector<partial> fading_overtones(float hz, float fall, float soft) {
     std::vector<partial> all;
     for (int k = 1; k <= 24; ++k) {
-        const float n = static_cast<float>(k);
+        const float n = k;
         all.push_back({n, std::pow(n, -fall) * std::exp(-n * hz / soft), 0});
     }
     return all;
@@ -257,13 +258,13 @@ const colour& colour_of(choir who) {
 stereo bloom(const colour& c, float hz) {
     dice luck("bloom");
     std::vector<std::complex<float>> tones(round_trip);
-    const float a_hertz = static_cast<float>(round_trip) / rate;
+    const float a_hertz = round_trip * instant;
     for (const partial& p : c.partials(hz)) {
         const float middle = p.ratio * hz * a_hertz;
         const float wide = std::max(1.f, middle * (std::exp2(c.width / 12) - 1) * std::pow(p.ratio, -.3f) / 2);
         const int from = std::max(8, static_cast<int>(middle - 4 * wide)), to = static_cast<int>(middle + 4 * wide);
         for (int i = from; i <= to && i < static_cast<int>(round_trip * 2 / 5); ++i) {
-            const float off = (static_cast<float>(i) - middle) / wide;
+            const float off = (i - middle) / wide;
             const float level = p.level * std::exp(-off * off) / std::sqrt(wide);
             tones[i] += std::polar(level, luck.roll(0, turn));
             tones[round_trip - i] += std::polar(level, luck.roll(0, turn));
@@ -273,7 +274,7 @@ stereo bloom(const colour& c, float hz) {
     stereo s{samples(round_trip), samples(round_trip)};
     double energy = 0;
     for (auto& t : tones) energy += std::norm(t);
-    const float even = .2f / std::sqrt(static_cast<float>(energy / 2 / round_trip));
+    const float even = .2f / std::sqrt(energy / 2 / round_trip);
     for (std::size_t i = 0; i < round_trip; ++i) {           // the sides are not so far apart that one side alone would do
         s.left[i] = (tones[i].real() + .35f * tones[i].imag()) * even;
         s.right[i] = (tones[i].imag() + .35f * tones[i].real()) * even;
@@ -287,6 +288,6 @@ const stereo& held(choir who, int note) {
     struct place { std::once_flag made; stereo sound; };
     static std::array<std::array<place, 128>, 5> all;
     place& p = all[static_cast<std::size_t>(who)][static_cast<std::size_t>(note)];
-    std::call_once(p.made, [&] { p.sound = bloom(colour_of(who), pitch_of(static_cast<float>(note))); });
+    std::call_once(p.made, [&] { p.sound = bloom(colour_of(who), pitch_of(note)); });
     return p.sound;
 }

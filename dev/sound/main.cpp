@@ -3,8 +3,8 @@
 //     make_sounds OUT_DIR            makes what is missing or has changed, on all cores
 //     make_sounds OUT_DIR PATTERN    only sounds whose names match the regular expression
 //
-// content/sound/sounds.tsv says which sounds there are and how long they last; a recording beside it, NAME.ogg or
-// NAME.wav, takes the stand-in's place.
+// content/sound/sounds.tsv says which sounds there are and how long they last; a recording beside it, NAME.ogg,
+// NAME.wav or NAME.flac, takes the stand-in's place.
 #include "files.h"
 #include "makers.h"
 
@@ -31,8 +31,8 @@ struct maker {
 const maker makers[] = {
     {"music", {"tunes", "players", "score", "instruments"}},
     {"voice", {"voices", "rides"}},
-    {"loop", {"places", "instruments"}},
-    {"effect", {"noises", "instruments"}},
+    {"loop", {"places", "foley", "instruments"}},
+    {"effect", {"noises", "signals", "foley", "instruments"}},
 };
 
 std::uint64_t digest_of(const maker& m) {
@@ -43,6 +43,11 @@ std::uint64_t digest_of(const maker& m) {
     for (const char* name : {"waves", "files", "makers"}) add(name);
     for (const char* name : m.sources) add(name);
     return all;
+}
+
+bool is_recorded(const std::string& name) {
+    auto there = [&](const char* ending) { return fs::exists(recordings / (name + ending)); };
+    return there(".ogg") || there(".wav") || there(".flac");
 }
 
 void make(const wanted& w, const fs::path& file) {
@@ -74,14 +79,15 @@ public:
             cells >> w.name >> w.kind >> seconds >> loop;
             std::from_chars(seconds.data(), seconds.data() + seconds.size(), w.seconds);
             w.loop = loop == "yes";
-            if (!of_makers.contains(w.kind)) {
-                faults.push_back(w.name + ": nobody makes a '" + w.kind + "'");
+            if (!of_makers.contains(w.kind) || w.seconds <= 0 || w.seconds > 3600) {
+                faults.push_back(w.name + ": can't make '" + w.kind + "' of '" + seconds + "' seconds");
                 continue;
             }
             ++sounds;
-            const bool recorded = fs::exists(recordings / (w.name + ".ogg")) || fs::exists(recordings / (w.name + ".wav"));
+            const bool recorded = is_recorded(w.name);
             const bool packed = w.kind == "music" || w.loop || w.seconds > 2.5;
-            const fs::path file = out / (w.name + (packed ? ".ogg" : ".wav")), other = out / (w.name + (packed ? ".wav" : ".ogg"));
+            const fs::path file = out / (w.name + (packed ? ".ogg" : ".wav"));
+            const fs::path other = out / (w.name + (packed ? ".wav" : ".ogg"));
             const std::string now = std::to_string(digest(w.name + w.kind + seconds + loop, of_makers[w.kind]));
             const bool asked = std::regex_search(w.name, pattern), there = fs::exists(file);
             if (!recorded && (!asked || (there && before[w.name] == now))) {
@@ -92,6 +98,7 @@ public:
             if (recorded) fs::remove(file);
             else jobs.push_back({w, now, file});
         }
+        if (!sounds) throw std::runtime_error("no sounds in " + (recordings / "sounds.tsv").string());
         std::stable_sort(jobs.begin(), jobs.end(), [](const job& a, const job& b) { return a.what.seconds > b.what.seconds; });
     }
 

@@ -7,7 +7,7 @@
 
 struct wanted {                          // a row of the manifest
     std::string name, kind;
-    double seconds = 1;
+    double seconds = 0;
     bool loop = false;
 };
 

@@ -5,7 +5,7 @@
 namespace {
 
 // Nobody strikes to the thousandth of a second.
-double loose(score& s, double by = .008) { return by * static_cast<double>(s.luck.noise()); }
+double loose(score& s, double by = .008) { return by * s.luck.noise(); }
 
 int root(const score& s, int bar, int lowest) { return lowest + ((s.chord_at(bar).root - lowest) % 12 + 12) % 12; }
 
@@ -39,26 +39,26 @@ void theme(score& s, int from, int to, instrument with, int higher, float force,
             if (note == 71 && s.chord_at(here).has(10)) --note;      // the white key would hurt
             if (note == 64 && s.chord_at(here).has(3)) --note;
             const float stress = i == 0 || i == 4 ? 1 : .8f;
-            s.play(with(static_cast<float>(note + higher), held * s.beat / 2 * 1.1, force * stress),
-                   s.at(bar, eighth) + loose(s), side, away);
+            s.play(with(note + higher, held * s.beat / 2 * 1.1, force * stress), s.at(bar, eighth) + loose(s), side, away);
         }
     }
 }
 
 // --- keys and strings ----------------------------------------------------------------------------------------------------
 void keys(score& s, int from, int to) {
-    static constexpr double in_four[4][2] = {{2, -1}, {3, 6}, {2, 5}, {4, -1}}, in_five[4][2] = {{3, -1}, {0, 3}, {3, -1}, {1, 3}};
+    static constexpr double in_four[4][2] = {{2, -1}, {3, 6}, {2, 5}, {4, -1}},
+        in_five[4][2] = {{3, -1}, {0, 3}, {3, -1}, {1, 3}};
     for (int bar = from; bar < to; ++bar) {
         const int low = root(s, bar, 38);
-        s.play(piano(static_cast<float>(low), s.bar_seconds(), s.luck.roll(.3f, .38f)), s.at(bar, 0) + loose(s), -.25f);
+        s.play(piano(low, s.bar_seconds(), s.luck.roll(.3f, .38f)), s.at(bar, 0) + loose(s), -.25f);
         if (s.eighths == 8 && s.luck.chance(.4f))
-            s.play(piano(static_cast<float>(s.tone(bar, low + 6)), 1.2, .2f), s.at(bar, 4) + loose(s), -.2f);
+            s.play(piano(s.tone(bar, low + 6), 1.2, .2f), s.at(bar, 4) + loose(s), -.2f);
         for (double eighth : (s.eighths == 5 ? in_five : in_four)[bar % 4]) {
             if (eighth < 0) continue;
             const float force = s.luck.roll(.16f, .26f);
             double rolled = 0;
             for (int step : {0, 2, 4}) {
-                s.play(piano(static_cast<float>(s.tone(bar, 57, step)), 1.6, force), s.at(bar, eighth) + rolled + loose(s, .004), .15f, .4f);
+                s.play(piano(s.tone(bar, 57, step), 1.6, force), s.at(bar, eighth) + rolled + loose(s, .004), .15f, .4f);
                 rolled += s.luck.roll(.012f, .03f);
             }
         }
@@ -66,7 +66,7 @@ void keys(score& s, int from, int to) {
             static constexpr int falling[] = {81, 79, 76, 74, 72, 69, 67};
             const int first = s.luck.pick(4);
             for (int i = 0; i < 3; ++i)
-                s.play(piano(static_cast<float>(falling[first + i]), 1.2, .17f), s.at(bar, s.eighths - 3 + i) + loose(s), .35f, .5f);
+                s.play(piano(falling[first + i], 1.2, .17f), s.at(bar, s.eighths - 3 + i) + loose(s), .35f, .5f);
         }
     }
 }
@@ -77,8 +77,8 @@ void broken(score& s, int from, int to, instrument with, int lowest, int notes_a
         for (int i = 0; i < s.eighths * notes_an_eighth; ++i) {
             if (i && s.luck.chance(.16f)) continue;
             const float stress = i == 0 ? 1 : s.luck.roll(.6f, .85f);
-            s.play(with(static_cast<float>(s.tone(bar, lowest, steps[i % 8])), 1.5 * s.beat, force * stress),
-                   s.at(bar, static_cast<double>(i) / notes_an_eighth) + loose(s, .006), i % 2 ? .3f : -.3f, away);
+            s.play(with(s.tone(bar, lowest, steps[i % 8]), 1.5 * s.beat, force * stress),
+                   s.at(bar, i / notes_an_eighth) + loose(s, .006), i % 2 ? .3f : -.3f, away);
         }
 }
 
@@ -86,9 +86,10 @@ void sparse(score& s, int from, int to, instrument with, int lowest, int every, 
     for (int bar = from; bar < to; ++bar) {
         if ((bar - from) % every) continue;
         const double eighth = s.luck.pick(3) * 2;
-        s.play(with(static_cast<float>(s.tone(bar, lowest, s.luck.pick(3))), 5, force), s.at(bar, eighth) + loose(s), s.luck.roll(-.6f, .6f), 1.3f);
+        s.play(with(s.tone(bar, lowest, s.luck.pick(3)), 5, force), s.at(bar, eighth) + loose(s), s.luck.roll(-.6f, .6f), 1.3f);
         if (s.luck.chance(.45f))
-            s.play(with(static_cast<float>(s.tone(bar, lowest, s.luck.pick(3))), 5, force * .55f), s.at(bar, eighth + 3), s.luck.roll(-.6f, .6f), 1.3f);
+            s.play(with(s.tone(bar, lowest, s.luck.pick(3)), 5, force * .55f), s.at(bar, eighth + 3), s.luck.roll(-.6f, .6f),
+                   1.3f);
     }
 }
 
@@ -97,7 +98,9 @@ void chords(score& s, int from, int to, choir who, int lowest, float force, floa
     for (int bar = from; bar < to; ++bar) {
         int lasts = 1;                   // a chord that stays is not struck again
         while (bar + lasts < to && s.chord_at(bar + lasts).sign == s.chord_at(bar).sign && lasts < 4) ++lasts;
-        auto one = [&](int note, float loud) { s.hold(who, note, s.at(bar, 0) - .25, lasts * s.bar_seconds(), 1.1, 1.5, force * loud, away); };
+        auto one = [&](int note, float loud) {
+            s.hold(who, note, s.at(bar, 0) - .25, lasts * s.bar_seconds(), 1.1, 1.5, force * loud, away);
+        };
         one(root(s, bar, 43), .7f);
         for (int step : {0, 2, 4}) one(s.tone(bar, lowest, step), 1);
         one(s.tone(bar, lowest, 6), .6f);
@@ -107,9 +110,10 @@ void chords(score& s, int from, int to, choir who, int lowest, float force, floa
 
 void swells(score& s, int from, int to, choir who, int lowest, float force) {
     for (int bar = from; bar < to; bar += 2) {
-        const double lasts = 1.5 * s.bar_seconds();
+        const double lasts = 2.5 * s.bar_seconds();
         for (int step : {0, 3})
-            s.hold(who, s.tone(bar, lowest, step + s.luck.pick(2)), s.at(bar, 0), lasts * .55, lasts * .5, lasts * .5, force, .7f);
+            s.hold(who, s.tone(bar, lowest, step + s.luck.pick(2)), s.at(bar, 0), lasts * .55, lasts * .5, lasts * .5, force,
+                   .7f);
     }
 }
 
@@ -119,14 +123,15 @@ void slow_notes(score& s, int from, int to, choir who, int lowest, float force) 
     for (int i = 0, bar = from; bar < to; ++bar)
         for (int eighth = 0; eighth < s.eighths; eighth += stride, ++i) {
             if (s.luck.chance(.2f)) continue;
-            s.hold(who, s.tone(bar, lowest, steps[i % 8]), s.at(bar, eighth) + loose(s, .02), .5, .12, 2.8, force * s.luck.roll(.6f, 1), .9f);
+            s.hold(who, s.tone(bar, lowest, steps[i % 8]), s.at(bar, eighth) + loose(s, .02), .5, .12, 2.8,
+                   force * s.luck.roll(.6f, 1), .9f);
         }
 }
 
 void deep(score& s, int from, int to) {
     for (int bar = from; bar < to; bar += 2) {
         const double lasts = std::min(2, to - bar) * s.bar_seconds();
-        s.hold(choir::depth, 38, s.at(bar, 0) - .4, lasts, 1.2, 1.6, .36f, .2f);
+        s.hold(choir::depth, 38, s.at(bar, 0) - .4, lasts, 1.2, 1.6, .28f, .2f);
         s.hold(choir::depth, 45, s.at(bar, 0) - .4, lasts, 2.2, 1.6, .2f, .2f);
     }
 }
@@ -136,11 +141,11 @@ void walk(score& s, int from, int to) {
     for (int bar = from; bar < to; ++bar) {
         const int low = root(s, bar, 33), next = root(s, bar + 1, 33), half = s.second_stress();
         const double eighth = s.beat / 2;
-        s.play(bass(static_cast<float>(low), 2.6 * eighth, .5f), s.at(bar, 0) + loose(s), 0, .05f);
-        s.play(bass(static_cast<float>(s.tone(bar, low + 5)), 1.8 * eighth, .4f), s.at(bar, half) + loose(s), 0, .05f);
-        if (bar % 2 == 0 && s.luck.chance(.5f)) s.play(bass(static_cast<float>(low), .8 * eighth, .26f), s.at(bar, half - 1), 0, .05f);
+        s.play(bass(low, 2.6 * eighth, .5f), s.at(bar, 0) + loose(s), 0, .05f);
+        s.play(bass(s.tone(bar, low + 5), 1.8 * eighth, .4f), s.at(bar, half) + loose(s), 0, .05f);
+        if (bar % 2 == 0 && s.luck.chance(.5f)) s.play(bass(low, .8 * eighth, .26f), s.at(bar, half - 1), 0, .05f);
         if (next != low && s.luck.chance(.7f))
-            s.play(bass(static_cast<float>(next + (next > low ? -2 : 2)), .8 * eighth, .4f), s.at(bar, s.eighths - 1) + loose(s), 0, .05f);
+            s.play(bass(next + (next > low ? -2 : 2), .8 * eighth, .4f), s.at(bar, s.eighths - 1) + loose(s), 0, .05f);
     }
 }
 
@@ -148,23 +153,24 @@ void pulse(score& s, int from, int to, int notes_an_eighth, float force) {
     for (int bar = from; bar < to; ++bar)
         for (int i = 0; i < s.eighths * notes_an_eighth; ++i) {
             const bool stress = i == 0 || i == s.second_stress() * notes_an_eighth;
-            s.play(hum(static_cast<float>(root(s, bar, 33)), .55 * s.beat / 2 / notes_an_eighth, force * (stress ? 1 : .62f)),
-                   s.at(bar, static_cast<double>(i) / notes_an_eighth), 0, .08f);
+            s.play(hum(root(s, bar, 33), .55 * s.beat / 2 / notes_an_eighth, force * (stress ? 1 : .62f)),
+                   s.at(bar, i / notes_an_eighth), 0, .08f);
         }
 }
 
 void engine_bass(score& s, int from, int to) {
     static constexpr int sixteenths[] = {0, 3, 6, 10, 12, 14}, steps[] = {0, 0, 12, 0, 7, 12};
     for (int bar = from; bar < to; ++bar)
-        for (int i = 0; i < 6; ++i)
-            s.play(hum(static_cast<float>(root(s, bar, 33) + steps[i]), .3 * s.beat, i == 0 ? .52f : .42f), s.at(bar, sixteenths[i] / 2.), 0, .04f);
+        for (int i = 0; i < 6 && sixteenths[i] < 2 * s.eighths; ++i)
+            s.play(hum(root(s, bar, 33) + steps[i], .3 * s.beat, i == 0 ? .52f : .42f), s.at(bar, sixteenths[i] / 2.), 0, .04f);
 }
 
 // --- skins, wood and tin ------------------------------------------------------------------------------------------------------
 template <class Stroke>
 void strokes(score& s, int from, int to, std::initializer_list<double> eighths, Stroke stroke, float side = 0, float away = .1f) {
     for (int bar = from; bar < to; ++bar)
-        for (double eighth : eighths) s.play(stroke(bar, eighth), s.at(bar, eighth), side, away);
+        for (double eighth : eighths)
+            if (eighth < s.eighths) s.play(stroke(bar, eighth), s.at(bar, eighth), side, away);
 }
 
 void brushes(score& s, int from, int to) {
@@ -180,7 +186,7 @@ void ticking(score& s, int from, int to, int notes_an_eighth, float force) {
     for (int bar = from; bar < to; ++bar)
         for (int i = 0; i < s.eighths * notes_an_eighth; ++i) {
             const bool stress = i == 0 || i == s.second_stress() * notes_an_eighth;
-            s.play(hat(force * (stress ? 1 : s.luck.roll(.4f, .6f))), s.at(bar, static_cast<double>(i) / notes_an_eighth), .35f, .12f);
+            s.play(hat(force * (stress ? 1 : s.luck.roll(.4f, .6f))), s.at(bar, i / notes_an_eighth), .35f, .12f);
         }
 }
 
@@ -203,7 +209,8 @@ void wheels(score& s, int from, int to) {
 }
 
 void hammer(score& s, int from, int to) {
-    static const std::vector<partial> iron{{1, 1, .3f}, {1.53f, .6f, .2f}, {2.31f, .5f, .16f}, {3.9f, .3f, .09f}, {5.2f, .15f, .05f}};
+    static const std::vector<partial> iron{{1, 1, .3f}, {1.53f, .6f, .2f}, {2.31f, .5f, .16f}, {3.9f, .3f, .09f},
+                                           {5.2f, .15f, .05f}};
     for (int bar = from; bar < to; ++bar) {
         samples blow = strike(110, iron, 1);
         fade(blow, .002, .2);
@@ -221,7 +228,7 @@ void figure(score& s, int from, int to, instrument with, int lowest, float force
     for (int bar = from; bar < to; ++bar)
         for (int i = 0; i < 8; ++i) {
             if ((bar % 4 == 3 && i > 5) || sixteenths[i] >= 2 * s.eighths) continue;
-            echo(s, with(static_cast<float>(s.tone(bar, lowest, steps[(i + bar % 2 * 3) % 8])), .22 * s.beat, force * (i ? .75f : 1)),
+            echo(s, with(s.tone(bar, lowest, steps[(i + bar % 2 * 3) % 8]), .22 * s.beat, force * (i ? .75f : 1)),
                  s.at(bar, sixteenths[i] / 2.), .35f, .75 * s.beat, .34f);
         }
 }
@@ -241,11 +248,11 @@ constexpr player everybody[] = {
     {"theme_reed", [](score& s, int a, int b) { theme(s, a, b, reed, 0, .14f, -.1f, .6f); }},
     {"theme_strings", [](score& s, int a, int b) { theme(s, a, b, strings, 0, .34f, .1f, .4f); }},
     {"theme_lead", [](score& s, int a, int b) { theme(s, a, b, lead, 12, .26f, 0, .5f); }},
-    {"theme_chip", [](score& s, int a, int b) { theme(s, a, b, chip, 12, .2f, 0, 0); }},
+    {"theme_chip", [](score& s, int a, int b) { theme(s, a, b, chip, 12, .26f, 0, 0); }},
     {"theme_voices", [](score& s, int a, int b) {
          theme(s, a, b, [](float note, double seconds, float force) {
-             samples sung = held(choir::voices, static_cast<int>(note)).left;
-             sung.resize(static_cast<std::size_t>(count(seconds + .5)));
+             samples sung = held(choir::voices, note).left;
+             sung.resize(count(seconds + .5));
              fade(sung, .14, .5);
              scale(sung, force);
              return sung;
@@ -270,8 +277,10 @@ constexpr player everybody[] = {
     {"heart", heart},
     {"wheels", wheels},
     {"hammer", hammer},
-    {"kick", [](score& s, int a, int b) { strokes(s, a, b, {0, 2, 4, 6}, [](int, double at) { return kick(at == 0 ? .62f : .54f); }, 0, .03f); }},
-    {"half_kick", [](score& s, int a, int b) { strokes(s, a, b, {0, 2.5, 5}, [](int, double at) { return kick(at == 0 ? .62f : .48f); }, 0, .03f); }},
+    {"kick", [](score& s, int a, int b) { strokes(s, a, b, {0, 2, 4, 6},
+                                                  [](int, double at) { return kick(at == 0 ? .62f : .54f); }, 0, .03f); }},
+    {"half_kick", [](score& s, int a, int b) { strokes(s, a, b, {0, 2.5, 5},
+                                                       [](int, double at) { return kick(at == 0 ? .62f : .48f); }, 0, .03f); }},
     {"clap", [](score& s, int a, int b) { strokes(s, a, b, {2, 6}, [](int, double) { return clap(.42f); }, .05f, .25f); }},
     {"half_clap", [](score& s, int a, int b) { strokes(s, a, b, {4}, [](int, double) { return clap(.42f); }, .05f, .4f); }},
     {"figure", [](score& s, int a, int b) { figure(s, a, b, lead, 69, .22f); }},
@@ -282,11 +291,11 @@ constexpr player everybody[] = {
          strokes(s, a, b, {.5, 2, 3}, [](int, double at) { return tick(at == 2 ? 74 : 81, .2f); }, .3f, .8f);
      }},
 
-    {"chip_figure", [](score& s, int a, int b) { figure(s, a, b, chip, 69, .16f); }},
+    {"chip_figure", [](score& s, int a, int b) { figure(s, a, b, chip, 69, .2f); }},
     {"chip_bass", [](score& s, int a, int b) {
          for (int bar = a; bar < b; ++bar)
              for (int i = 0; i < 8; ++i)
-                 s.play(chip_bass(static_cast<float>(root(s, bar, 38) + (i % 2 ? 12 : 0)), .35 * s.beat, .2f), s.at(bar, i), 0, 0);
+                 s.play(chip_bass(root(s, bar, 45) + (i % 2 ? 12 : 0), .35 * s.beat, .13f), s.at(bar, i), 0, 0);
      }},
     {"chip_drums", [](score& s, int a, int b) {
          strokes(s, a, b, {0, 4}, [](int, double) { return kick(.4f); }, 0, 0);

@@ -28,7 +28,7 @@ bool chord::has(int note) const { return std::find(tones.begin(), tones.end(), (
 score::score(std::string_view name, double seconds, double beat, int eighths, std::string_view chords, bool ring)
     : seconds(seconds), beat(beat), eighths(eighths), bars(static_cast<int>(seconds / (eighths * beat / 2) + .01)),
       chords(chords), ring(ring), luck(name) {
-    const auto n = static_cast<std::size_t>(count(seconds));
+    const auto n = count(seconds);
     heard.left.resize(n), heard.right.resize(n), sent.resize(n);
 }
 
@@ -46,37 +46,36 @@ int score::tone(int bar, int from, int up) const {
         if (c.has(note) && up-- <= 0) return note;
 }
 
-void score::play(const samples& s, double at, float side, float away) {
-    const std::size_t n = sent.size();
-    long start = std::lround(at * rate);
-    if (ring) start = (start % static_cast<long>(n) + static_cast<long>(n)) % static_cast<long>(n);
-    const float left = std::sqrt(.5f * (1 - side)), right = std::sqrt(.5f * (1 + side));
-    for (std::size_t i = start < 0 ? static_cast<std::size_t>(-start) : 0; i < s.size(); ++i) {
-        std::size_t to = static_cast<std::size_t>(start + static_cast<long>(i));
-        if (to >= n && !ring) return;
-        to %= n;
-        heard.left[to] += s[i] * left, heard.right[to] += s[i] * right;
-        sent[to] += s[i] * away;
+// `sample` gives the left, the right and what is sent to the room.
+template <class Sample>
+void score::lay(double at, std::size_t length, Sample sample) {
+    const long n = sent.size();
+    long to = std::lround(at * rate);
+    if (ring) to = (to % n + n) % n;
+    for (std::size_t i = 0; i < length; ++i, ++to) {
+        if (to >= n) {
+            if (!ring) return;
+            to -= n;
+        }
+        if (to < 0) continue;
+        const auto [left, right, away] = sample(i);
+        heard.left[to] += left, heard.right[to] += right, sent[to] += away;
     }
+}
+
+void score::play(const samples& s, double at, float side, float away) {
+    const float left = std::sqrt(.5f * (1 - side)), right = std::sqrt(.5f * (1 + side));
+    lay(at, s.size(), [&](std::size_t i) { return std::array{s[i] * left, s[i] * right, s[i] * away}; });
 }
 
 void score::hold(choir who, int note, double at, double seconds, double rise, double fall, float force, float away) {
     const stereo& sound = held(who, note);
-    const std::size_t round = sound.left.size(), n = sent.size();
-    const std::size_t from = static_cast<std::size_t>(luck.roll() * static_cast<float>(round - 1));
+    const std::size_t round = sound.left.size(), from = luck.roll() * (round - 1);
     const int length = count(seconds + fall), up = std::max(1, count(rise)), down = std::max(1, count(fall));
-    long start = std::lround(at * rate);
-    if (ring) start = (start % static_cast<long>(n) + static_cast<long>(n)) % static_cast<long>(n);
-    for (int i = 0; i < length; ++i) {
-        const long to_here = start + i;
-        if (to_here < 0) continue;
-        if (to_here >= static_cast<long>(n) && !ring) return;
-        const std::size_t to = static_cast<std::size_t>(to_here) % n, source = (from + static_cast<std::size_t>(i)) % round;
-        const float coming = std::min(1.f, static_cast<float>(i) / static_cast<float>(up));
-        const float going = std::min(1.f, static_cast<float>(length - i) / static_cast<float>(down));
+    lay(at, length, [&](int i) {
+        const float coming = std::min(1.f, 1.f * i / up), going = std::min(1.f, 1.f * (length - i) / down);
         const float loud = force * coming * (2 - coming) * going * going * (3 - 2 * going);
-        const float left = sound.left[source] * loud, right = sound.right[source] * loud;
-        heard.left[to] += left, heard.right[to] += right;
-        sent[to] += (left + right) * .5f * away;
-    }
+        const float left = sound.left[(from + i) % round] * loud, right = sound.right[(from + i) % round] * loud;
+        return std::array{left, right, (left + right) * .5f * away};
+    });
 }

@@ -38,6 +38,9 @@ struct score {
 
     stereo heard;
     samples sent;
+
+private:
+    template <class Sample> void lay(double at, std::size_t length, Sample sample);
 };
 
 // Somebody in the band, who plays from one bar to another.

@@ -54,7 +54,7 @@ constexpr tune all[] = {
     {"music_ms2_loop", dark_dive, "half_kick half_clap fast_hat engine_bass dark_figure voices:0011 theme_lead:0100"},
     {"music_final_mindsurf", final_dive, "kick clap hat engine_bass figure voices:0111 theme_lead:0101", .55, 8, 1, .14},
     {"music_finalplug", end,             // two bars a digit; its parts are those of the light show
-     "lights:11110000000000111100001 pad:01110000001111111111111 kick:00001111110000000011110 clap:00000111110000000011110 "
+     "drone:11110000000000000000001 lights:11110000000000111100001 pad:01110000001111111111111 kick:00001111110000000011110 clap:00000111110000000011110 "
      "hat:00001111110011111111110 engine_bass:00001111110000000011110 bass:00000000001111111100000 figure:00000001110000001111110 "
      "voices:00000000110111011111111 keys:01110000001111110000001 theme:00110000000110000000001 theme_lead:00000011000000000011110", last_beat},
     {"music_dadar_unc", "SSFFSSGG", "glass breath pad:0111 theme_toy:0101"},
@@ -63,7 +63,7 @@ constexpr tune all[] = {
     // the dreams' hub, and what comes after them
     {"music_3doors1", "DDFFGGDDCCDS", "glass breath theme_bell:010 pad:011"},
     {"music_3doors2", "FFCCDDGGBBDS", "glass breath theme_toy:010 voices:011"},
-    {"sound_cleared", "FCGDD", "pad voices:01 arpeggio theme_bell:0011"},
+    {"sound_cleared", "FFCCGGDD", "pad voices:01 arpeggio theme_bell:01", .8, 5},
     {"music_lvlup", "FFCCGGDD", "soft_figure glass pad hat:0111 bass:0011"},
 
     // dreams: truth is warm, doubt sways, lies have something ticking in them
@@ -136,6 +136,17 @@ constexpr tune all[] = {
     {"music_pb_intro", "FCGDFCGD", "theme_chip:0101 chip_figure chip_bass", .4, 8, .8f},
 };
 
+// What the game starts anew when it has ended goes on into itself; what runs into another piece is cut off at its end.
+constexpr std::string_view comes_again[] = {"music_adamunc", "music_adamlie", "music_benji_unc_loop", "music_eliot_unc",
+                                            "music_olivia_truth", "music_sean_unc"};
+constexpr std::string_view runs_on[] = {"music_kenunc_b", "music_ms1_intro", "music_ms2_intro", "music_pb_fight_intro",
+                                        "sound_intense_start"};
+
+template <std::size_t n>
+bool is_one(const std::string& name, const std::string_view (&of)[n]) {
+    return std::any_of(std::begin(of), std::end(of), [&](std::string_view start) { return name.starts_with(start); });
+}
+
 // The same piece heard from elsewhere.
 struct copy { std::string_view name, of; float lowest, highest; };
 constexpr copy copies[] = {
@@ -188,14 +199,16 @@ stereo make_tune(const wanted& w) {
     const auto c = std::find_if(std::begin(copies), std::end(copies), [&](const copy& c) { return c.name == w.name; });
     const bool copied = c != std::end(copies);
     const tune& t = tune_of(copied ? c->of : w.name);
-    score s(t.name, w.seconds, t.beat, t.eighths, t.chords, w.loop);
+    score s(t.name, w.seconds, t.beat, t.eighths, t.chords, w.loop || is_one(w.name, comes_again));
     perform(s, t.name, t.band);
     answer(s.heard, s.sent, room::hall, s.ring);
     if (t.late > 0)
-        for (samples* side : {&s.heard.left, &s.heard.right}) std::rotate(side->begin(), side->end() - count(t.late), side->end());
+        for (samples* side : {&s.heard.left, &s.heard.right}) std::rotate(side->begin(), side->end() - count(t.late),
+            side->end());
     if (copied) hear_through(s.heard, c->lowest, c->highest);
+    const bool is_cut = s.ring || is_one(w.name, runs_on);
     if (!w.loop)
-        for (samples* side : {&s.heard.left, &s.heard.right}) fade(*side, .002, std::min(2.5, w.seconds / 5));
+        for (samples* side : {&s.heard.left, &s.heard.right}) fade(*side, .002, is_cut ? .03 : std::min(2.5, w.seconds / 5));
 
     const float loud = std::max(loudness(s.heard.left), loudness(s.heard.right));
     const float by = .065f * t.level / std::max(loud, 1e-6f);

@@ -46,28 +46,39 @@ using moments = std::vector<moment>;
 // What is meant, by the sounds in a name: the first word that is known tells it.
 struct gesture { std::string_view words; moments how; };
 const gesture gestures[] = {
-    {"uh_uhm uh_um uh_uh uhuh nu_uh", {{0, 'v', 3, 0}, {.06f, 'v', 3, 1}, {.3f, 'v', 2, .9f}, {.42f, 'v', 0, 0}, {.52f, 'v', -1, 0}, {.58f, 'v', -1, 1}, {.85f, 'm', -3, .7f}, {1, 'm', -4, 0}}},
-    {"m_hm u_hm hm_hm ah_hu ja_uh", {{0, 'm', -1, 0}, {.1f, 'm', -1, .9f}, {.34f, 'm', -2, .8f}, {.44f, 'm', 0, .1f, .5f}, {.56f, 'm', 2, 1}, {.8f, 'm', 5, .8f}, {1, 'm', 5, 0}}},
-    {"hm hum hem m em um uhm ehm", {{0, 'm', 0, 0, .4f}, {.14f, 'm', 1, 1, .1f}, {.45f, 'm', 1, 1}, {.8f, 'm', -1, .6f}, {1, 'm', -2, 0}}},
+    {"uh_uhm uh_um uh_uh uhuh nu_uh", {{0, 'v', 3, 0}, {.06f, 'v', 3, 1}, {.3f, 'v', 2, .9f}, {.42f, 'v', 0, 0},
+                                       {.52f, 'v', -1, 0}, {.58f, 'v', -1, 1}, {.85f, 'm', -3, .7f}, {1, 'm', -4, 0}}},
+    {"m_hm u_hm hm_hm ah_hu ja_uh", {{0, 'm', -1, 0}, {.1f, 'm', -1, .9f}, {.34f, 'm', -2, .8f}, {.44f, 'm', 0, .1f, .5f},
+                                     {.56f, 'm', 2, 1}, {.8f, 'm', 5, .8f}, {1, 'm', 5, 0}}},
+    {"hm hum hem m em um uhm ehm", {{0, 'm', 0, 0, .4f}, {.14f, 'm', 1, 1, .1f}, {.45f, 'm', 1, 1}, {.8f, 'm', -1, .6f},
+                                    {1, 'm', -2, 0}}},
     {"oh ooh", {{0, 'o', 1, 0}, {.1f, 'o', 3, 1}, {.45f, 'o', 1, 1}, {.8f, 'u', -2, .6f}, {1, 'u', -3, 0}}},
-    {"oho uhoh", {{0, 'o', 0, 0}, {.08f, 'o', 0, .9f}, {.3f, 'o', 0, .6f}, {.4f, 'o', 3, 0, .4f}, {.5f, 'o', 5, 1}, {.8f, 'u', 2, .7f}, {1, 'u', 0, 0}}},
-    {"aha", {{0, 'v', 0, 0}, {.08f, 'v', 0, .8f}, {.25f, 'v', 0, .6f}, {.36f, 'a', 3, .1f, .5f}, {.5f, 'a', 5, 1}, {.8f, 'a', 2, .7f}, {1, 'a', 0, 0}}},
+    {"oho uhoh", {{0, 'o', 0, 0}, {.08f, 'o', 0, .9f}, {.3f, 'o', 0, .6f}, {.4f, 'o', 3, 0, .4f}, {.5f, 'o', 5, 1},
+                  {.8f, 'u', 2, .7f}, {1, 'u', 0, 0}}},
+    {"aha", {{0, 'v', 0, 0}, {.08f, 'v', 0, .8f}, {.25f, 'v', 0, .6f}, {.36f, 'a', 3, .1f, .5f}, {.5f, 'a', 5, 1},
+             {.8f, 'a', 2, .7f}, {1, 'a', 0, 0}}},
     {"ah", {{0, 'a', 0, 0}, {.1f, 'a', 2, 1}, {.5f, 'a', 0, .9f}, {.8f, 'v', -2, .5f}, {1, 'v', -3, 0}}},
     {"ha hah ho yo", {{0, 'a', 2, 0, .6f}, {.14f, 'a', 4, .5f, .5f}, {.25f, 'a', 3, 1}, {.6f, 'a', 0, .8f}, {1, 'v', -3, 0}}},
     {"he", {{0, 'e', 2, 0, .6f}, {.15f, 'e', 4, .6f, .4f}, {.3f, 'e', 3, 1}, {.65f, 'e', 1, .6f}, {1, 'e', 0, 0}}},
     {"eh", {{0, 'e', 0, 0}, {.1f, 'e', 1, 1}, {.55f, 'e', -1, .8f}, {1, 'v', -3, 0}}},
     {"uh u", {{0, 'v', 0, 0}, {.12f, 'v', 1, 1}, {.6f, 'v', 0, .8f}, {1, 'v', -1, 0}}},
-    {"huh hu huch hugh", {{0, 'v', 0, 0, .7f}, {.2f, 'v', 1, .5f, .5f}, {.35f, 'v', 2, 1}, {.7f, 'v', 1, .7f}, {1, 'v', 0, 0, .2f}}},
+    {"huh hu huch hugh", {{0, 'v', 0, 0, .7f}, {.2f, 'v', 1, .5f, .5f}, {.35f, 'v', 2, 1}, {.7f, 'v', 1, .7f},
+                          {1, 'v', 0, 0, .2f}}},
     {"no", {{0, 'm', 1, 0}, {.15f, 'm', 1, .7f}, {.3f, 'o', 2, 1}, {.7f, 'o', -1, .8f}, {1, 'u', -3, 0}}},
     {"yeah ja", {{0, 'i', 0, 0}, {.12f, 'i', 1, .8f}, {.4f, 'e', 1, 1}, {.7f, 'a', -1, .7f}, {1, 'a', -3, 0}}},
-    {"tuh tah tha tach teh pah", {{0, 'a', 2, 0, 0, 0}, {.02f, 'a', 2, 0, .6f, 1}, {.14f, 'a', 3, .2f, .8f, .1f}, {.28f, 'a', 3, 1, .3f}, {.6f, 'a', -1, .6f, .3f}, {1, 'v', -4, 0, .2f}}},
-    {"tsk tse tsah tsa ts tzu", {{0, 'e', 0, 0}, {.02f, 'e', 0, 0, .2f, 1}, {.3f, 'e', 0, 0, .2f, .6f}, {.42f, 'e', 1, .6f, .4f}, {.65f, 'e', -1, .5f, .3f}, {1, 'v', -3, 0}}},
-    {"sigh breath", {{0, 'v', 0, 0, .1f}, {.2f, 'v', 0, 0, .5f}, {.32f, 'v', 0, 0, .1f}, {.42f, 'a', 0, .3f, .8f}, {.6f, 'a', -2, .3f, .9f}, {1, 'v', -6, 0, 0}}},
+    {"tuh tah tha tach teh pah", {{0, 'a', 2, 0, 0, 0}, {.02f, 'a', 2, 0, .6f, 1}, {.14f, 'a', 3, .2f, .8f, .1f},
+                                  {.28f, 'a', 3, 1, .3f}, {.6f, 'a', -1, .6f, .3f}, {1, 'v', -4, 0, .2f}}},
+    {"tsk tse tsah tsa ts tzu", {{0, 'e', 0, 0}, {.02f, 'e', 0, 0, .2f, 1}, {.3f, 'e', 0, 0, .2f, .6f},
+                                 {.42f, 'e', 1, .6f, .4f}, {.65f, 'e', -1, .5f, .3f}, {1, 'v', -3, 0}}},
+    {"sigh breath", {{0, 'v', 0, 0, .1f}, {.2f, 'v', 0, 0, .5f}, {.32f, 'v', 0, 0, .1f}, {.42f, 'a', 0, .3f, .8f},
+                     {.6f, 'a', -2, .3f, .9f}, {1, 'v', -6, 0, 0}}},
     {"huf uf hmpf smirk", {{0, 'm', 0, 0, .2f}, {.15f, 'm', 1, .5f, 1}, {.4f, 'v', 0, .3f, .9f}, {1, 'v', -2, 0, 0}}},
     {"yawn", {{0, 'v', -2, 0, .2f}, {.3f, 'a', 2, .2f, .8f}, {.5f, 'a', 5, .7f, .5f}, {.75f, 'a', 0, .6f, .5f}, {1, 'm', -5, 0}}},
     {"hick", {{0, 'i', 4, 0}, {.08f, 'i', 8, 1}, {.3f, 'v', 12, .7f}, {.36f, 'v', 12, 0}, {1, 'v', 12, 0}}},
-    {"scream shout yel", {{0, 'a', 6, 0, .2f}, {.08f, 'a', 11, 1, .2f}, {.6f, 'a', 12, 1, .3f}, {.85f, 'a', 8, .7f, .4f}, {1, 'v', 4, 0}}},
-    {"horor scared shocked amazed surprised", {{0, 'v', 6, 0, 0}, {.1f, 'v', 6, 0, .9f}, {.3f, 'a', 8, 0, .5f}, {.38f, 'a', 8, .9f, .3f}, {.7f, 'a', 6, .6f, .3f}, {1, 'v', 4, 0}}},
+    {"scream shout yel", {{0, 'a', 6, 0, .2f}, {.08f, 'a', 11, 1, .2f}, {.6f, 'a', 12, 1, .3f}, {.85f, 'a', 8, .7f, .4f},
+                          {1, 'v', 4, 0}}},
+    {"horor scared shocked amazed surprised", {{0, 'v', 6, 0, 0}, {.1f, 'v', 6, 0, .9f}, {.3f, 'a', 8, 0, .5f},
+                                               {.38f, 'a', 8, .9f, .3f}, {.7f, 'a', 6, .6f, .3f}, {1, 'v', 4, 0}}},
 };
 // The same, where a mouth repeats itself: a laugh, sobbing, growling.
 struct repeated { std::string_view words; char shape; float a_second, from, to, closed, air, rough; };
@@ -86,26 +97,31 @@ constexpr repeated repeats[] = {
 // How it is meant.
 struct mood { std::string_view words; float pitch, loud, rising = 0, air = 0, rough = 0; };
 constexpr mood moods[] = {
-    {"question unsure curious", 1, 1, 9},                       {"confused intrieged interested listening", 1, 1, 4},
-    {"angry agresive mad", 1, 1.45f, -3, 0, .3f},               {"anoyed grumpy dislike negative spiteful", -1, 1.1f, -3, 0, .12f},
-    {"loud strong shout big scream yel", 2, 1.5f, 0, 0, .1f},   {"harsh strict mean confrontational", -1, 1.25f, -2, 0, .15f},
+    {"question unsure curious", 1, 1, 9},
+    {"confused intrieged interested listening", 1, 1, 4},
+    {"angry agresive mad", 1, 1.45f, -3, 0, .3f},
+    {"anoyed grumpy dislike negative spiteful", -1, 1.1f, -3, 0, .12f},
+    {"loud strong shout big scream yel", 2, 1.5f, 0, 0, .1f},
+    {"harsh strict mean confrontational", -1, 1.25f, -2, 0, .15f},
     {"shocked shock surprised surprise suprised startled alerted", 5, 1.3f, 3, .1f},
     {"sad sorow pityful disapointed wep weping", -1, .75f, -3, .2f},
-    {"quiet subtle veryshort", -1, .6f, 0, .1f},                {"soft smoth calm tame weak", 0, .7f, -1, .2f},
+    {"quiet subtle veryshort", -1, .6f, 0, .1f},
+    {"soft smoth calm tame weak", 0, .7f, -1, .2f},
     {"positive happy hapy excited bright cute girly funy sily", 3, 1.05f, 2},
     {"realize realizing learning understanding understand", 2, 1, -4},
     {"cocky smirky snarky condesending confident", 0, 1.1f, 3},
-    {"serious dark dep heavy cold dry", -3, .9f, -1},           {"worried woried wory concerned fear distresed stresed troubled scared", 2, .85f, 2, .2f},
+    {"serious dark dep heavy cold dry", -3, .9f, -1},
+    {"worried woried wory concerned fear distresed stresed troubled scared", 2, .85f, 2, .2f},
     {"tired indiferent uninterested notinterested", -2, .7f, -3, .2f},
-    {"thinking hesitant hesitating", -1, .8f, 1},               {"high", 5, 1.2f},
-    {"crazy", 4, 1.3f, 4, 0, .3f},                              {"nasal", 2, 1},
+    {"thinking hesitant hesitating", -1, .8f, 1},
+    {"high", 5, 1.2f},
+    {"crazy", 4, 1.3f, 4, 0, .3f},
+    {"nasal", 2, 1},
     {"strugling strained rough", 0, 1, -1, 0, .4f},
 };
 
 bool is_in(std::string_view words, std::string_view word) {
-    for (std::size_t at = words.find(word); at != std::string_view::npos; at = words.find(word, at + 1))
-        if ((at == 0 || words[at - 1] == ' ') && (at + word.size() == words.size() || words[at + word.size()] == ' ')) return true;
-    return false;
+    return (' ' + std::string(words) + ' ').find(' ' + std::string(word) + ' ') != std::string::npos;
 }
 
 // Names are written as people speak: ohhh is oh.
@@ -150,7 +166,7 @@ private:
 
 samples speak(const speaker& who, const moments& how, float rough, dice& luck) {
     constexpr int stride = 32;           // the mouth is slow
-    samples out(static_cast<std::size_t>(count(how.back().at)));
+    samples out(count(how.back().at));
     resonance throat[5];
     filter lips, teeth;
     teeth.tune(4200, .8f);
@@ -159,10 +175,11 @@ samples speak(const speaker& who, const moments& how, float rough, dice& luck) {
     rough = std::min(1.f, rough + who.rough);
     for (std::size_t i = 0; i < out.size(); ++i) {
         if (i % stride == 0) {
-            const float t = static_cast<float>(i) / rate;
+            const float t = i * instant;
             while (next + 1 < how.size() && t >= how[next].at) ++next;
             const moment &a = how[next - 1], &b = how[next];
-            const float part = std::clamp((t - a.at) / std::max(b.at - a.at, 1e-4f), 0.f, 1.f), smooth = part * part * (3 - 2 * part);
+            const float part = std::clamp((t - a.at) / std::max(b.at - a.at, 1e-4f), 0.f, 1.f),
+                smooth = part * part * (3 - 2 * part);
             auto between = [&](float from, float to) { return from + (to - from) * smooth; };
             wander += .06f * (luck.noise() * .5f - wander);
             hz = who.hz * std::exp2((between(a.pitch, b.pitch) * who.lively + wander + .12f * std::sin(turn * 5 * t)) / 12);
@@ -177,12 +194,15 @@ samples speak(const speaker& who, const moments& how, float rough, dice& luck) {
         }
         phase += hz / rate;
         if (phase >= 1) phase -= 1, uneven = 1 + (.05f + .5f * rough) * luck.noise();
-        const float flow = phase < .42f ? .5f - .5f * std::cos(turn / 2 * phase / .42f) : phase < .6f ? std::cos(turn / 4 * (phase - .42f) / .18f) : 0;
+        const float flow = phase < .42f  ? .5f - .5f * std::cos(turn / 2 * phase / .42f)
+                           : phase < .6f ? std::cos(turn / 4 * (phase - .42f) / .18f)
+                                         : 0;
         growl += (24 + 10 * rough) / rate;
         const float tremble = 1 - rough * .55f * (.5f + .5f * std::sin(turn * growl));
         const float noise = luck.noise();
         const float push = flow - before, edge = push - pushed;  // who speaks up sounds brighter, not only louder
-        float x = (push + (2.5f + 3.5f * loud) * edge) * 9 * loud * uneven * tremble + noise * (.07f * air + who.air * .16f * loud * flow);
+        float x = (push + (2.5f + 3.5f * loud) * edge) * 9 * loud * uneven * tremble;
+        x += noise * (.07f * air + who.air * .16f * loud * flow);
         before = flow, pushed = push;
         for (resonance& r : throat) x = r(x);
         lips.take(x);
@@ -195,19 +215,20 @@ samples speak(const speaker& who, const moments& how, float rough, dice& luck) {
 
 // --- sentences ---------------------------------------------------------------------------------------------------------
 // A murmur: syllables in phrases, the melody falls, and rises where something is asked.
-moments murmur(const speaker& who, double seconds, std::vector<std::pair<float, float>> pauses, bool asks, float loud, dice& luck) {
-    const float end = static_cast<float>(seconds);
+moments murmur(const speaker& who, double seconds, std::vector<std::pair<float, float>> pauses, bool asks, float loud,
+               dice& luck) {
+    const float end = seconds;
     pauses.emplace_back(end, end);
     moments all{{0, 'm', 0, 0}};
     float from = .03f;
     for (auto [silent, again] : pauses) {
         const float length = silent - from - .04f;
-        const int syllables = std::max(1, static_cast<int>(std::lround(length * 4.6f * who.pace)));
+        const int syllables = std::max<int>(1, std::lround(length * 4.6f * who.pace));
         const bool last = silent >= end - .3f;
-        const float step = length / static_cast<float>(syllables);
+        const float step = length / syllables;
         float at = from;
         for (int i = 0; i < syllables; ++i) {
-            const float part = (static_cast<float>(i) + .5f) / static_cast<float>(syllables);
+            const float part = (i + .5f) / syllables;
             const bool stressed = i % 3 == 0 || luck.chance(.2f), ends = i == syllables - 1;
             float pitch = 2.5f - 4 * part + (stressed ? 2 : 0) + luck.roll(-1, 1);
             if (ends) pitch = last ? asks ? 6.f : -4.5f : 1.5f;
@@ -228,8 +249,9 @@ moments murmur(const speaker& who, double seconds, std::vector<std::pair<float, 
 }
 
 bool is_question(std::string_view name) {
-    for (std::string_view word : {"how", "what", "why", "areyou", "didyou", "wouldyou", "wouldnt", "wouldwe", "doyou", "amia", "who"})
-        if (name.find(word) != std::string_view::npos) return name.find("someh") == std::string_view::npos;
+    auto has = [&](std::string_view word) { return name.find(word) != std::string_view::npos; };
+    for (std::string_view word : {"how", "what", "who", "why", "amia", "areyou", "didyou", "would"})
+        if (has(word)) return !has("iknow");
     return false;
 }
 
@@ -242,10 +264,10 @@ const speaker& speaker_of(std::string_view name) {
 // --- short sounds ----------------------------------------------------------------------------------------------------------
 moments again_and_again(const repeated& r, float seconds, dice& luck) {
     moments all{{0, r.shape, r.from, 0, r.air}};
-    const int times = std::max(1, static_cast<int>(std::lround(seconds * r.a_second)));
+    const int times = std::max<int>(1, std::lround(seconds * r.a_second));
     for (int i = 0; i < times; ++i) {
-        const float step = seconds / static_cast<float>(times), at = step * (static_cast<float>(i) + luck.roll(0, i ? .12f : 0));
-        const float part = static_cast<float>(i) / static_cast<float>(times), loud = (1 - .5f * part) * luck.roll(.8f, 1);
+        const float step = seconds / times, at = step * (i + luck.roll(0, i ? .12f : 0));
+        const float part = 1.f * i / times, loud = (1 - .5f * part) * luck.roll(.8f, 1);
         const float pitch = r.from + (r.to - r.from) * part + luck.roll(-.8f, .8f);
         all.push_back({at + step * .22f, r.shape, pitch + 1, loud, r.air * .4f});
         all.push_back({at + step * .55f, r.shape, pitch, loud * .75f, r.air * .5f});
@@ -259,7 +281,7 @@ samples snippet(const wanted& w) {
     const std::string_view name = std::string_view(w.name).substr(8);
     const speaker& who = speaker_of(name.substr(0, name.find('_')));
     const auto words = words_of(name.substr(name.find('_') + 1));
-    const float seconds = static_cast<float>(w.seconds);
+    const float seconds = w.seconds;
     dice luck(w.name);
 
     moments how;
@@ -303,7 +325,7 @@ samples heard_far(samples s, room where, float dry, float away, float highest) {
     samples sent = s;
     scale(sent, away);
     answer(both, sent, where, false);
-    fade(both.left, 0, std::min(.3, static_cast<double>(s.size()) / rate / 4));
+    fade(both.left, 0, std::min(.3, s.size() * instant / 4.));
     return std::move(both.left);
 }
 
@@ -320,7 +342,7 @@ samples make_voice(const wanted& w) {
         if (line.sound != w.name) continue;
         std::vector<std::pair<float, float>> pauses;
         for (const auto& p : line.pauses)
-            if (p.to) pauses.emplace_back(static_cast<float>(p.from) / 30, static_cast<float>(p.to) / 30);
+            if (p.to) pauses.emplace_back(p.from / 30.f, p.to / 30.f);
         const speaker& who = speaker_of(line.speaker);
         samples s = speak(who, murmur(who, w.seconds, pauses, is_question(w.name), 1, luck), 0, luck);
         scale(s, std::min(.07f / loudness(s), .5f / peak(s)));
@@ -329,9 +351,10 @@ samples make_voice(const wanted& w) {
     const bool giant = w.name.starts_with("sound_bombo"), talks_on = w.loop;
     const speaker& who = speaker_of(giant ? "bombo" : talks_on ? "mother" : "smoke");
     std::vector<std::pair<float, float>> pauses;
-    for (float at = luck.roll(1.5f, 3); talks_on && at < w.seconds - 2; at += luck.roll(1.6f, 3.6f)) pauses.emplace_back(at, at + luck.roll(.2f, .5f));
+    for (float at = luck.roll(1.5f, 3); talks_on && at < w.seconds - 2; at += luck.roll(1.6f, 3.6f)) pauses.emplace_back(at,
+        at + luck.roll(.2f, .5f));
     samples s = speak(who, murmur(who, w.seconds - .4, pauses, false, 1, luck), 0, luck);
-    s.resize(static_cast<std::size_t>(count(w.seconds)));
+    s.resize(count(w.seconds));
     if (talks_on) s = heard_far(std::move(s), room::chamber, 1, .5f, 900);
     else
         s = heard_far(std::move(s), room::far, .8f, 1.2f, giant ? 1800 : 5000);

@@ -43,8 +43,8 @@ void fourier(std::vector<std::complex<float>>& all, bool back) {
     }
     std::vector<std::complex<float>> turns(n / 2);
     for (std::size_t i = 0; i < n / 2; ++i) {
-        const double angle = (back ? 1 : -1) * 2 * M_PI * static_cast<double>(i) / static_cast<double>(n);
-        turns[i] = {static_cast<float>(std::cos(angle)), static_cast<float>(std::sin(angle))};
+        const double angle = (back ? 1 : -1) * 2 * M_PI * i / n;
+        turns[i] = std::complex<double>(std::cos(angle), std::sin(angle));
     }
     std::vector<std::complex<float>> some(n / 2);
     for (std::size_t half = 1; half < n; half *= 2) {
@@ -59,7 +59,7 @@ void fourier(std::vector<std::complex<float>>& all, bool back) {
         }
     }
     if (back)
-        for (auto& x : all) x /= static_cast<float>(n);
+        for (auto& x : all) x /= n;
 }
 
 float peak(const samples& s) {
@@ -76,7 +76,7 @@ float loudness(const samples& s) {
         ear.take(x);
         sum += ear.high * ear.high;
     }
-    return s.empty() ? 0 : static_cast<float>(std::sqrt(sum / static_cast<double>(s.size())));
+    return s.empty() ? 0 : static_cast<float>(std::sqrt(sum / s.size()));
 }
 
 void scale(samples& s, float by) {
@@ -84,25 +84,25 @@ void scale(samples& s, float by) {
 }
 
 void mix(samples& into, const samples& what, double at, float gain) {
-    const std::size_t from = static_cast<std::size_t>(count(at));
+    const std::size_t from = count(at);
     if (into.size() < from + what.size()) into.resize(from + what.size());
     for (std::size_t i = 0; i < what.size(); ++i) into[from + i] += what[i] * gain;
 }
 
 void fade(samples& s, double in, double out) {
     const int n = static_cast<int>(s.size()), first = std::min(count(in), n), last = std::min(count(out), n);
-    auto smooth = [](int i, int of) { return .5f - .5f * std::cos(turn / 2 * (static_cast<float>(i) + .5f) / static_cast<float>(of)); };
+    auto smooth = [](int i, int of) { return .5f - .5f * std::cos(turn / 2 * (i + .5f) / of); };
     for (int i = 0; i < first; ++i) s[i] *= smooth(i, first);
     for (int i = 0; i < last; ++i) s[n - 1 - i] *= smooth(i, last);
 }
 
 void close_ring(samples& s, double overlap) {
-    const std::size_t over = static_cast<std::size_t>(count(overlap)), rest = s.size() - over;
+    const std::size_t over = count(overlap), rest = s.size() - over;
     double first = 1e-9, last = 1e-9, both = 0;              // what is alike adds up to more than what is not
     for (std::size_t i = 0; i < over; ++i) first += s[i] * s[i], last += s[rest + i] * s[rest + i], both += s[i] * s[rest + i];
     const float alike = std::clamp(static_cast<float>(both / std::sqrt(first * last)), 0.f, 1.f);
     for (std::size_t i = 0; i < over; ++i) {
-        const float angle = turn / 4 * static_cast<float>(i) / static_cast<float>(over), in = std::sin(angle), out = std::cos(angle);
+        const float angle = turn / 4 * i / over, in = std::sin(angle), out = std::cos(angle);
         s[i] = (s[i] * in + s[rest + i] * out) / std::sqrt(1 + 2 * in * out * alike);
     }
     s.resize(rest);
@@ -123,11 +123,11 @@ std::vector<std::complex<float>> hear_room(float low_seconds, float high_seconds
         float energy = 0;
         samples all(longest_answer);
         for (int i = from; i < n; ++i) {
-            const float t = static_cast<float>(i - from) / rate;
+            const float t = (i - from) * instant;
             rumble.take(luck.noise());
             middle.take(rumble.high);
             top.take(middle.high);
-            const float soft = std::min(1.f, t / .012f) * std::min(1.f, static_cast<float>(n - i) / 8000);
+            const float soft = std::min(1.f, t / .012f) * std::min(1.f, (n - i) / 8000.f);
             all[i] = soft * (middle.low * std::exp(-6.9f * t / low_seconds) +
                              top.low * std::exp(-6.9f * t / (.5f * (low_seconds + high_seconds))) +
                              .35f * top.high * std::exp(-6.9f * t / high_seconds));

@@ -9,6 +9,7 @@
 #include <vector>
 
 constexpr int rate = 32000;              // samples a second, everywhere
+constexpr float instant = 1.f / rate;    // from one sample to the next
 constexpr float turn = 6.2831853f;
 
 using samples = std::vector<float>;
@@ -37,7 +38,7 @@ private:
 // A line through points of (seconds, value), level before the first and after the last.
 class line {
 public:
-    struct point { float at, value; };
+    struct point { double at; float value; };
     line(float level) : points{{0, level}} {}
     line(std::initializer_list<point> through) : points(through) {}
     explicit line(std::vector<point> through) : points(std::move(through)) {}
