@@ -67,7 +67,7 @@ template <class T, class Parent = instance> struct kind_entry {
             static_assert(std::is_base_of_v<Parent, T>);
             k.parent = &kind_of<Parent>();
         }
-        if constexpr (!std::is_abstract_v<T>) k.make = [] { return std::make_unique<T>(); };
+        if constexpr (std::is_default_constructible_v<T>) k.make = [] { return std::make_unique<T>(); };
         k.fields = std::move(fields);
         k.rank = traits.rank;
         k.placed_last = traits.placed_last;

@@ -29,21 +29,20 @@ struct talkable_facts {
 };
 
 struct obj_talkable : instance {
-    enum { idle, lit, walks_over, turns_to_it, talks };
+    enum { dark, lit, walks_over, turns_to_it, talks };
 
-    int highlight = idle;           // a figure talks once a visit: it stays at `talks` until somebody sets it back
+    int highlight = dark;           // a figure talks once a visit: it stays at `talks` until somebody sets it back
     int locked = 0;                 // 1: never answers
     int shadow = 1;
     double inter_x = 0;             // where he stands to talk
 
-    obj_talkable() = default;       // for the game's lists of kinds; a figure has facts
     explicit obj_talkable(const talkable_facts& how) : facts(&how) {}
 
     void step() override;
     void draw() override;
 
 protected:
-    const talkable_facts* facts = nullptr;
+    const talkable_facts* facts;
 
     virtual int scene() { return facts->scene; }    // -1: nothing to say, he is free again
     virtual bool aimed_at() const;
@@ -59,3 +58,8 @@ protected:
 
 // A person is lit: those who mind people stay dark.
 bool somebody_is_lit();
+
+// Another picture, from this frame on.
+inline void take_pose(instance& it, sprite s, double frame, double speed) {
+    it.sprite_index = s, it.image_index = frame, it.image_speed = speed;
+}

@@ -1,13 +1,21 @@
 // Where the detective can leave the screen: doors, ways out, stairs, ladders. A hotspot is dark until it can be used. Then it
-// shows an arrow, under the pointer with the button down, or with a pad when he stands before it. A click walks him there,
-// and it does what it is for.
+// lights up: under the pointer with the button down, or with a pad when he stands before it. A click walks him there, and it
+// does what it is for.
 //
-// Places are rows of data; each family of them (exits.h, entries.h, stairs.cpp) says what a click leads to.
+// The places are rows of data, a kind of object each. A family of them shares a class that says what a click leads to:
+//
+//     constexpr hotspot_facts holes[] = {{.kind = "obj_mouse_hole", .lit = SIGNS(mouse_hole), .windows = {{0, -90, 90}}}, …};
+//     struct obj_hole : obj_hotspot { using obj_hotspot::obj_hotspot; void act() override { go_to_room(room_cellar); } };
+//     const hotspot_kinds<obj_hole> kinds(holes);
 #pragma once
 
-#include "game/common.h"
+#include "game/world/answers.h"
 
 #include <optional>
+
+// Its lit picture, with the sign of the device.
+struct device_signs { sprite mouse, pad, playstation; };
+#define SIGNS(name) {spr_##name##_mo, spr_##name##_xb, spr_##name##_ps}
 
 // With a pad he has to stand here: in pixels from the hotspot, the ends don't count.
 struct pad_window {
@@ -17,38 +25,53 @@ struct pad_window {
 
 struct hotspot_facts {
     const char* kind = "";
-    sprite by_mouse, by_pad, by_playstation;    // the arrow, with the sign of the device
-    sprite dark = spr_roomexit_mo;              // not seen, but hit by the pointer
-    pad_window windows[2];
-    bool minds_people = false;                  // a pad lights it only while no person is lit
-    bool shown_on_request = true;               // by the button that lights up everything that can be touched
-    double stands_at = -10;                     // where he walks to, from the hotspot
-    std::optional<double> depth;                // its layer's otherwise
+    device_signs lit;
+    std::array<pad_window, 2> windows;
+    bool minds_people = false;      // a pad lights it only while no person is lit
+    bool shown_on_request = true;   // by the button that lights up everything that can be touched
+    double stands_at = -10;         // where he walks to, from the hotspot
+    std::optional<double> depth;    // its layer's otherwise
 };
 
 struct obj_hotspot : instance {
     enum { idle, walks_over, arrived = 3 };
 
-    int mode = idle;                // others set it back to idle when nothing has come of it
+    int mode = idle;                // others set it back to idle when nothing has come of a click
     int mo = 0;                     // 1: it can be used now
 
-    enum { acts, click_window };    // alarms
-
-    explicit obj_hotspot(const hotspot_facts& f) : facts(&f) {}
-    const hotspot_facts* facts;
+    explicit obj_hotspot(const hotspot_facts& f) : facts(f) {}
 
     void create() override;
     void on_alarm(int which) override;
     void step() override;
 
 protected:
-    virtual bool needs_control_with_pad() const { return false; }
+    enum { acts, click_window };    // alarms
+    const hotspot_facts& facts;
+
     virtual void lights_up() {}     // it has just become usable
     virtual void activate();        // clicked: takes the detective and walks him over
-    virtual void arrive() {}        // he is there; act() follows one frame later
+    virtual void arrive() {}        // he is there; act() follows in the next frame
     virtual void act() = 0;
 
-    void look_alive();
-    void look_dark();
-    void walk_him_over();
+    bool in_window() const;
+    bool clicked();                 // pressed and let go at once, or taken with a pad
+
+private:
+    bool usable() const;
+    void look();
+
+    place_press press;
+};
+
+// A kind of object for every row. The rows are hotspot_facts, or have them as their member `place`.
+template <class T> struct hotspot_kinds {
+    template <class Rows> explicit hotspot_kinds(const Rows& rows) {
+        for (const auto& row : rows) {
+            const char* name;
+            if constexpr (requires { row.place; }) name = row.place.kind;
+            else name = row.kind;
+            add_kind(name, kind_of<T>(), [&row] { return std::make_unique<T>(row); });
+        }
+    }
 };

@@ -1,0 +1,95 @@
+#include "game/world/characters/hand_off.h"
+
+#include "game/dialogue/figures.h"
+#include "game/shell/loader.h"
+#include "game/state/state.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/staging/roombuild.h"
+
+namespace {
+
+// The ways into a place that mean "beside this person", to his left or to his right.
+struct way_back {
+    int look;
+    room from;
+    int* way;
+    int at_his_left, at_his_right;
+    int day = 0;                    // only then; 0 always
+    int street_becomes = 0;         // state.streets[1]: the story goes on there
+};
+constexpr way_back ways_back[] = {
+    {look_of::ken, room_crimescene1, &state.crimescene[1], 2, 3},
+    {look_of::ken, room_street, &state.streets[2], 1, 2, 1, 5},
+    {look_of::ken, room_street, &state.streets[2], 13, 12, 3},
+    {look_of::ken, room_street, &state.streets[2], 26, 27, 5},
+    {look_of::josh, room_street, &state.streets[2], 3, 4, 0, 4},
+    {look_of::josh, room_giftshop, &state.giftshop[1], 4, 3},
+    {look_of::josh_in_caravan, room_caravan, &state.caravan[0], 1, 1},
+    {look_of::josh_in_bar, room_intherocks, &state.bar[0], 3, 3},
+    {look_of::reuben, room_intherocks, &state.bar[0], 2, 1},
+    {look_of::alex_in_bar, room_intherocks, &state.bar[0], 4, 4},
+    {look_of::eliot, room_street, &state.streets[2], 9, 10},
+    {look_of::eliot, room_cadehouse_groundfloor, &state.cadehousegroundfloor[0], 4, 5},
+    {look_of::adam, room_hostel_bedrooms, &state.hostelbedroom[0], 1, 1},
+    {look_of::adam, room_cliffs, &state.cliff[1], 2, 2},
+    {look_of::robin, room_goodmanhouse_groundfloor, &state.goodmangroundfloor[0], 3, 3},
+    {look_of::paul, room_goodmanhouse_groundfloor, &state.goodmangroundfloor[0], 4, 4},
+    {look_of::benji, room_sucohouse_firstfloor, &state.sucohousegroundfloor[0], 8, 8},
+    {look_of::benji, room_sucohouse_kitchen, &state.sucohousekitchen[0], 2, 2},
+    {look_of::benji, room_sucohouse_corridor, &state.sucohousefirstfloor[0], 5, 5},
+    {look_of::benji, room_sucohouse_garden, &state.sucohousegarden[0], 3, 3},
+    {look_of::alex, room_sucohouse_firstfloor, &state.sucohousegroundfloor[0], 5, 6},
+    {look_of::alex_smoking, room_sucohouse_garden, &state.sucohousegarden[0], 1, 1},
+    {look_of::zach, room_sucohouse_firstfloor, &state.sucohousegroundfloor[0], 3, 4},
+    {look_of::zozi, room_cadehouse_groundfloor, &state.cadehousegroundfloor[0], 3, 3},
+    {look_of::zozi_later, room_cadehouse_groundfloor, &state.cadehousegroundfloor[0], 3, 3},
+    {look_of::zozi, room_cadehouse_firstfloor, &state.cadehousefirstfloor[0], 4, 4},
+    {look_of::zozi_later, room_cadehouse_firstfloor, &state.cadehousefirstfloor[0], 4, 4},
+    {look_of::olivia, room_seanhouse_groundfloor, &state.seanhousegroundfloor[0], 4, 4},
+    {look_of::olivia_crying, room_seanhouse_groundfloor, &state.seanhousegroundfloor[0], 4, 4},
+    {look_of::olivia, room_seanhouse_firstfloor, &state.seanhousefirstfloor[0], 3, 3},
+    {look_of::olivia_crying, room_seanhouse_firstfloor, &state.seanhousefirstfloor[0], 3, 3},
+    {look_of::olivia, room_seanhouse_kitchen, &state.seanhousekitchen[0], 1, 1},
+    {look_of::olivia_crying, room_seanhouse_kitchen, &state.seanhousekitchen[0], 1, 1},
+    {look_of::sean_at_home, room_seanhouse_groundfloor, &state.seanhousegroundfloor[0], 6, 6},
+    {look_of::sean, room_cliffs, &state.cliff[0], 2, 2},
+    {look_of::sean, room_hostel_lobby, &state.hostellobby[0], 4, 4},
+    {look_of::sean_in_gift_shop, room_giftshop, &state.giftshop[1], 5, 5},
+};
+
+constexpr bool is_host(int look) {
+    constexpr int hosts[] = {look_of::zozi, look_of::zozi_later, look_of::olivia, look_of::olivia_crying, look_of::benji, look_of::robin};
+    return std::find(std::begin(hosts), std::end(hosts), look) != std::end(hosts);
+}
+
+}  // namespace
+
+void zoom_into_detective() {
+    set_figures("obj_enddraw", "zoom", 2);
+    audio.play(sound_slowdown, 10);
+    stage.layer_named("Front").effect = {.type = layer_effect::zoom_blur, .centre_x = .5, .centre_y = .65};
+}
+
+void fade_into_mind() { fade_out(.01); }
+
+void note_way_back(const obj_npc& p) {
+    const bool at_his_left = stage.read<obj_quorvin>(&obj_quorvin::x, p.x) < p.x;
+    for (const way_back& w : ways_back) {
+        if (w.look != p.character || w.from != stage.current_room() || (w.day && w.day != state.day)) continue;
+        *w.way = at_his_left ? w.at_his_left : w.at_his_right;
+        if (w.street_becomes) state.streets[1] = w.street_becomes, state.crimescene[9] = 4;
+        if (is_host(p.character)) state.hostdir = p.dir;
+        return;
+    }
+}
+
+// Here an interrogation or a dive begins. There are none yet: he finds himself beside the person again.
+void hand_over(obj_npc& p) {
+    stage.clear_effects("Front");
+    audio.stop(session.music1);
+    audio.stop(session.music2);
+    note_way_back(p);
+    set_figures("obj_enddraw", "zoom", 0);
+    state.inspect = 0, state.wait = 0, state.dreams = 0;
+    go_to_room(stage.current_room());
+}

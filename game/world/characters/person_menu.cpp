@@ -1,0 +1,114 @@
+#include "game/world/characters/person_menu.h"
+
+#include "game/shell/language.h"
+#include "game/shell/settings.h"
+#include "game/shell/text.h"
+#include "game/world/characters/looks.h"
+
+namespace {
+
+constexpr int pale = rgb(0xb5, 0xd2, 0xcd), grey = rgb(0x80, 0x80, 0x80), label = rgb(0x73, 0x84, 0x81);
+
+struct bullet { int game_state::*level = nullptr; int picture = 0; };
+constexpr bullet red{&game_state::farbe2level, 0}, yellow{&game_state::farbe3level, 1}, cyan{&game_state::farbe4level, 2},
+                 purple{&game_state::farbe1level, 3};
+
+// Without play, a dive needs two colours. Levels are counted from 0 here, in the record from 1.
+struct needed { bullet colour; int level; };
+struct mind_facts { person_code who; needed needs[2]; mind_strength strength; };
+constexpr mind_facts minds[] = {
+    {sean, {{red, 2}, {purple, 1}}, {}},
+    {zozi, {{yellow, 2}, {red, 2}}, {{red.level, yellow.level}, 0, 5, 7}},
+    {eliot, {{cyan, 4}, {purple, 2}}, {{purple.level, red.level, cyan.level}, 9, 12, 14}},
+    {paul, {{red, 4}, {yellow, 2}}, {{red.level, yellow.level, cyan.level}, 9, 12, 14}},
+    {benji, {{purple, 2}, {yellow, 2}}, {{purple.level, yellow.level, cyan.level}, 0, 7, 10}},
+    {zach, {{purple, 2}, {cyan, 2}}, {{purple.level, cyan.level}, 0, 5, 7}},
+    {reuben, {{yellow, 4}, {cyan, 2}}, {{purple.level, yellow.level, cyan.level}, 9, 12, 14}},
+    {olivia, {{cyan, 3}, {red, 1}}, {{red.level, cyan.level}, 0, 5, 7}},
+};
+
+const mind_facts* mind_of(const obj_npc& p) {
+    const auto found = std::find_if(std::begin(minds), std::end(minds), [&](const mind_facts& m) { return m.who == facts_of(p).who; });
+    return found == std::end(minds) ? nullptr : found;
+}
+
+void draw_needs(const obj_npc& p, const mind_facts& mind) {
+    constexpr double icons[] = {-70, 18}, levels[] = {-43, 48}, reached[] = {-20, 71}, badge = -400, words = -409;
+    if (settings.cbfilter) canvas.shader("sh_hue", {{"pos", .93}});
+    for (int i : {0, 1}) canvas.sprite(spr_surfreq, mind.needs[i].colour.picture + 4 * settings.cbmode, p.x + icons[i], p.y + badge);
+    canvas.no_shader();
+    canvas.font(fonts.fontsmall);
+    canvas.align(across::left, down::top);
+    for (int i : {0, 1}) {
+        const needed& n = mind.needs[i];
+        canvas.colour(pale);
+        scr_draw_text(p.x + levels[i], p.y + words, std::to_string(n.level));
+        canvas.colour(grey);
+        scr_draw_text(p.x + reached[i], p.y + words, '(' + std::to_string(state.*n.colour.level - 1) + ')');
+    }
+}
+
+void draw_cleared_badge(const obj_npc& p) {
+    constexpr double room_for_word = 139, height_for_word = 24;
+    canvas.sprite(spr_personclick_ms_complete, 0, p.x, p.y + menu_y);
+    canvas.font(fonts.fontsmall);
+    canvas.colour(label);
+    canvas.align(across::centre, down::top);
+    const std::string& word = uitext[509];
+    canvas.text(p.x, p.y - 399, word, {.xscale = std::min(1., room_for_word / width_of(word)),
+                                       .yscale = std::min(1., height_for_word / height_of(word))});
+}
+
+void draw_entries(const obj_npc& p) {
+    const bool only_talk = only_talks(p);
+    const mind_facts* mind = mind_of(p);
+    const bool shows_needs = settings.nobsmode && !only_talk && mind && record_of(p).mind() == -1;
+    if (shows_needs) canvas.sprite(spr_surfreq_frame, 0, p.x, p.y - 400);
+    canvas.sprite(only_talk ? spr_personclick_locked : spr_personclick, p.pc_pick, p.x, p.y + menu_y);
+    if (shows_needs) draw_needs(p, *mind);
+    if (mind_is_cleared(p)) draw_cleared_badge(p);
+    canvas.colour(white);
+}
+
+void draw_question(const obj_npc& p) {
+    enum { talk = 1, dive, arrest };
+    constexpr int plate_of_two = 0, plate_of_four = 3;
+    session.difficulty = 0;
+    const int price = p.pc_pick == talk ? price_of_talk(p) : p.pc_pick == dive ? dive_takes : all_day;
+    const mind_facts* mind = mind_of(p);
+    if (p.pc_pick == dive && mind && !settings.nobsmode) draw_difficulty(mind->strength, p.x + 250, p.y - 345, -15);
+
+    if (!affordable(price)) canvas.sprite(spr_day, p.confirm_pick, p.x, p.y + menu_y);
+    else if (price == dive_takes) canvas.sprite(spr_halfhour, p.confirm_pick, p.x, p.y + menu_y);
+    else canvas.sprite(spr_timecosts, (price == 2 ? plate_of_two : plate_of_four) + p.confirm_pick, p.x, p.y + menu_y);
+}
+
+}  // namespace
+
+int price_of_talk(const obj_npc& p) { return has_news(p) ? 4 : 2; }
+
+void draw_person_menu(const obj_npc& p) {
+    if (p.pc == 4) draw_entries(p);
+    if (p.pc == 5) draw_question(p);
+}
+
+void draw_difficulty(const mind_strength& of, double x, double y, double words_y) {
+    struct tier { int number, word, explained, colour; };
+    constexpr tier hard{3, 374, 375, rgb(0xd8, 0x40, 0x4e)}, medium{2, 372, 373, rgb(0xb3, 0x51, 0xdf)}, easy{1, 370, 371, rgb(0xd4, 0xc4, 0x3e)};
+    int sum = 0;
+    for (int game_state::*level : of.counted)
+        if (level) sum += state.*level;
+    const tier* t = sum < of.hard ? &hard : sum < of.medium ? &medium : sum < of.easy ? &easy : nullptr;
+    if (!t) return;
+    session.difficulty = t->number;
+
+    constexpr double width = 400;
+    canvas.sprite(spr_textbox, 0, x, y);
+    canvas.font(fonts.fontmain);
+    canvas.align(across::left, down::top);
+    canvas.colour(pale);
+    scr_draw_text_ext_transformed(x, y + words_y, uitext[369] + "\n\n" + uitext[t->explained], -1, width);
+    canvas.colour(t->colour);
+    scr_draw_text(x + width_of(uitext[369] + "  "), y + words_y, uitext[t->word]);
+    canvas.colour(white);
+}

@@ -1,0 +1,88 @@
+#include "game/world/characters/talkable.h"
+
+#include "game/dialogue/dialoge.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/room_control.h"
+#include "game/state/state.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/characters/walk_to.h"
+#include "game/world/staging/roombuild.h"
+
+static const kind_entry<obj_talkable> talkable{"obj_talkable", {{"highlight", &obj_talkable::highlight},
+    {"locked", &obj_talkable::locked}, {"shadow", &obj_talkable::shadow}, {"inter_x", &obj_talkable::inter_x}}};
+
+void obj_talkable::step() {
+    const auto* he = stage.first<obj_quorvin>();
+    const bool answers = he && !locked && highlight < walks_over && !he->inspection && state.inspect.free() && !state.wait;
+    const bool aimed = answers && (!facts->waits_for_place || room_has_settled()) && aimed_at();
+
+    if (aimed && highlight == dark && !(facts->minds_people && somebody_is_lit())) {
+        highlight = lit;
+        audio.play(sound_inspect_mo1, 6);
+    }
+    if (!aimed && highlight == lit) highlight = dark;
+
+    const bool he_listens = !facts->waits_for_control || (he && (he->control || he->mode == obj_quorvin::turning));
+    if (highlight == lit && he_listens && room_takes_clicks() && clicked()) {
+        use_action(action::confirm);
+        audio.play(sound_ui_forward, 10);
+        highlight = walks_over;
+        state.inspect = kind_name();
+        called();
+        inter_x = spot();
+        send_quorvin(inter_x);
+    }
+    if (highlight == walks_over && quorvin_arrived()) {
+        highlight = turns_to_it;
+        turn_quorvin_to(x);
+    }
+    if (highlight == turns_to_it && quorvin_turned()) {
+        stop_quorvin();
+        highlight = talks;
+        talk();
+    }
+}
+
+bool obj_talkable::he_is_near() const {
+    const auto* he = stage.first<obj_quorvin>();
+    if (!he) return false;
+    const reach& r = he->dir == -1 ? facts->at_its_right : facts->at_its_left;
+    return he->x > x + r.from && he->x < x + r.to;
+}
+
+bool obj_talkable::aimed_at() const {
+    return session.input_state == mouse_mode ? hit(stage.pointer_x, stage.pointer_y) : he_is_near();
+}
+
+bool obj_talkable::clicked() const { return scr_input_check_action(action::confirm); }
+
+double obj_talkable::spot() const {
+    return x + (stage.read<obj_quorvin>(&obj_quorvin::x, x) > x ? facts->spot_right : facts->spot_left);
+}
+
+void obj_talkable::talk() {
+    state.ci_x = x, state.ci_y = y + facts->focus_y;
+    const int about = scene();
+    if (about >= 0) return play_scene(about);
+    state.inspect = 0;
+    release_quorvin();
+}
+
+void obj_talkable::draw() {
+    if (shadow) canvas.sprite(spr_peopleshadow, 0, x + facts->shadow_x, y + facts->shadow_y);
+    draw_self();
+    if (highlight != lit) return;
+    draw_glow();
+    draw_prompt();
+}
+
+void obj_talkable::draw_glow() const {
+    canvas.blending(blend::add);
+    for (int i = 0; i < facts->glows; ++i) draw_self();
+    canvas.blending(blend::normal);
+}
+
+void obj_talkable::draw_prompt() const {
+    if (session.input_state != pad_mode) return;
+    canvas.sprite(facts->prompt, session.input_gamepad == playstation_signs, x + facts->prompt_x, y + facts->prompt_y);
+}

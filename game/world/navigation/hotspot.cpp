@@ -1,0 +1,80 @@
+#include "game/world/navigation/hotspot.h"
+
+#include "game/dialogue/dialoge.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/room_control.h"
+#include "game/state/state.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/characters/talkable.h"
+#include "game/world/characters/walk_to.h"
+#include "game/world/staging/roombuild.h"
+
+static const kind_entry<obj_hotspot> hotspot{"obj_hotspot", {{"mode", &obj_hotspot::mode}, {"mo", &obj_hotspot::mo}}};
+
+void obj_hotspot::create() {
+    if (facts.depth) depth = *facts.depth;
+    look();
+}
+
+void obj_hotspot::step() {
+    press.listen();
+    const bool nothing_came_of_it = mode == arrived && alarm[acts] == -1 && state.inspect.free();
+    if (nothing_came_of_it) mode = idle;
+    if (mode == idle) {
+        const bool was_usable = std::exchange(mo, usable());
+        if (mo && !was_usable) lights_up();
+        look();
+        if (mo && clicked()) activate();
+    }
+    if (mode == walks_over && quorvin_arrived()) {
+        mode = arrived;
+        visible = false;
+        alarm[acts] = 1;
+        arrive();
+    }
+}
+
+void obj_hotspot::on_alarm(int which) {
+    if (which == acts) act();
+}
+
+bool obj_hotspot::in_window() const {
+    const auto* he = stage.first<obj_quorvin>();
+    return he && std::any_of(facts.windows.begin(), facts.windows.end(), [&](const pad_window& w) {
+        return (!w.facing || w.facing == he->dir) && he->x > x + w.from && he->x < x + w.to;
+    });
+}
+
+bool obj_hotspot::usable() const {
+    const auto* he = stage.first<obj_quorvin>();
+    if (!he || he->inspection || !state.inspect.free() || state.wait || !room_has_settled() || scene_playing() >= 0) return false;
+    if (session.input_state == pad_mode) return in_window() && !(facts.minds_people && somebody_is_lit());
+    return press.down() && hit(stage.pointer_x, stage.pointer_y);
+}
+
+void obj_hotspot::look() {
+    visible = mo || (session.interactable_highlight && facts.shown_on_request);
+    image_speed = visible ? .5 : 0;
+    if (!visible) image_index = 0;
+    const bool by_pad = visible && session.input_state == pad_mode;
+    sprite_index = !by_pad ? facts.lit.mouse : session.input_gamepad == playstation_signs ? facts.lit.playstation : facts.lit.pad;
+}
+
+bool obj_hotspot::clicked() {
+    if (!room_takes_clicks()) return false;
+    if (session.input_state == pad_mode) return scr_input_check_action(action::pad_a);
+    const auto* he = stage.first<obj_quorvin>();
+    if (!he->control && he->mode != obj_quorvin::turning) return false;
+    if (press.begun()) alarm[click_window] = 5;
+    return alarm[click_window] > 0 && press.ended();
+}
+
+void obj_hotspot::activate() {
+    use_action(action::confirm);
+    audio.play(sound_ui_forward, 10);
+    state.inspect = kind_name();
+    state.itemsize = 1;
+    state.ci_x = x, state.ci_y = y;
+    send_quorvin(x + facts.stands_at);
+    mode = walks_over;
+}
