@@ -136,7 +136,7 @@ private:
         if (const scene_action* a = s.what == scene_step::action ? action_numbered(s.number) : nullptr)
             for (const act& each : a->acts) {
                 for (const landing& l : each.may_lead_to)
-                    if (l.scene == -1 || l.scene == number) w.to.push_back(l.step);
+                    if ((l.scene == -1 || l.scene == number) && l.step < static_cast<int>(steps.size())) w.to.push_back(l.step);
                     else w.out = true;
                 if (each.ends_here) goes_on = false, w.out |= each.may_lead_to.empty();
             }

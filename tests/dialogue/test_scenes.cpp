@@ -1,0 +1,165 @@
+// Scenes as they play: their pace, their lines, where they go on, and that nothing ever stops them for good.
+#include "game/common.h"
+#include "game/dialogue/actions.h"
+#include "game/dialogue/scene_book.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/settings.h"
+#include "game/state/state.h"
+#include "game/world/characters/quorvin.h"
+
+#include <filesystem>
+#include <fstream>
+#include <gtest/gtest.h>
+
+namespace {
+
+struct scene_test : testing::Test {
+    input_sample now;
+    obj_dialoge* d = nullptr;
+
+    void SetUp() override {
+        read_scenes(HOME_FOLDER "/tests/dialogue/scenes");
+        settings = {}, session = {}, state = {};
+        state.time = 100;
+        speak(english);
+        scr_initialize_input();
+        open();
+    }
+    void TearDown() override {
+        stage.close(), input.reset(), audio.reset(), session = {}, state = {};
+        read_scenes(HOME_FOLDER "/content/scenes");
+        speak(english);
+    }
+
+    void open() {
+        stage.open_empty();
+        d = stage.create<obj_dialoge>(0, 0, 0);
+        stage.create<obj_quorvin>(960, 650, 0);
+    }
+    void speak(language_number l) {
+        settings.menupoints[option::language] = l;
+        apply_option(option::language);
+    }
+    void run(int frames = 1) {
+        for (int i = 0; i < frames; ++i) run_one_frame(now);
+    }
+    int frames_until(const std::function<bool()>& is_so, int at_most = 400) {
+        int frames = 0;
+        while (!is_so() && frames < at_most) run(), ++frames;
+        return frames;
+    }
+    void press_space() {
+        now.keys.set(int(key::space)), run();
+        now.keys.reset(), run();
+    }
+};
+
+TEST_F(scene_test, steps_take_their_time) {
+    struct { int scene, frames; } cases[] = {{1, 4}, {2, 22}, {3, 7}};
+    for (auto [scene, frames] : cases) {
+        open();
+        play_scene(scene);
+        EXPECT_EQ(frames_until([&] { return d->text == 1; }), frames) << "scene " << scene;
+        EXPECT_EQ(d->line, 2);
+        EXPECT_EQ(frames_until([&] { return d->line >= characters(d->str); }), 5);
+    }
+}
+
+TEST_F(scene_test, a_press_completes_a_line_and_the_next_one_leads_on) {
+    play_scene(5);
+    frames_until([&] { return d->text == 1; });
+    EXPECT_TRUE(audio.playing(sound_typewriter));
+    EXPECT_TRUE(audio.playing(snippet_kenneth_puke));
+    EXPECT_EQ(d->shout, 1);
+    press_space();
+    EXPECT_TRUE(canvas.wrote("day!!!"));
+    EXPECT_FALSE(audio.playing(sound_typewriter));
+    press_space();
+    frames_until([&] { return canvas.wrote("over."); });
+    EXPECT_EQ(d->next, 2);
+    press_space();
+    EXPECT_EQ(d->scene_trigger, -1);
+}
+
+TEST_F(scene_test, the_detective_is_held_while_it_plays_and_free_afterwards) {
+    auto* he = stage.first<obj_quorvin>();
+    he->inspection = 1;
+    state.inspect = "obj_quorvin", state.wait = 1, state.time = 0;
+    play_scene(5);
+    run();
+    EXPECT_EQ(he->control, 0);
+    while (d->scene_trigger != -1) press_space();
+    EXPECT_EQ(he->control, 1);
+    EXPECT_TRUE(state.inspect.free());
+    EXPECT_EQ(state.wait, 0);
+    EXPECT_EQ(he->inspection, 0) << "the day's time is spent";
+}
+
+TEST_F(scene_test, confirm_held_runs_through_the_lines) {
+    play_scene(5);
+    frames_until([&] { return d->text == 1; });
+    session.skip_dialog = 1;
+    now.mouse.set(int(mouse_button::left));
+    run();                                                    // the press itself
+    EXPECT_EQ(frames_until([&] { return d->scene_trigger == -1; }), 4);
+}
+
+TEST_F(scene_test, a_wait_may_end_elsewhere) {
+    struct { const char* where; int step; const char* line; } cases[] = {
+        {"a line", 10, "A line."}, {"a pinned action begins", 20, "Pinned."},
+        {"another one is passed over", 23, "Passed over."}, {"a speaker", 30, "Somebody else."},
+        {"a place to go on from", 40, "Farewell."}};
+    for (const auto& c : cases)
+        for (bool by_alarm : {false, true}) {
+            open();
+            state.knowledge = {};
+            play_scene(4);
+            frames_until([&] { return d->sb_time == obj_dialoge::waiting; });
+            d->next = c.step;
+            if (by_alarm) d->alarm[0] = 1;
+            else d->sb_time = obj_dialoge::done;
+            EXPECT_LT(frames_until([&] { return canvas.wrote(c.line); }, 40), 40) << c.where;
+            EXPECT_EQ(state.knowledge[saw_wet_floor], c.step == 20);
+            EXPECT_EQ(state.knowledge[saw_sleeping_pills], 0);
+        }
+}
+
+TEST_F(scene_test, a_loaded_scene_goes_on_after_what_it_waited_for) {
+    d->scene_trigger = 4, d->next = 1, d->sb_time = obj_dialoge::waiting, d->alarm[0] = 1;
+    EXPECT_LT(frames_until([&] { return canvas.wrote("The next step."); }, 30), 30);
+    EXPECT_EQ(d->sb_target, speaker::speaking);
+    open();
+    d->scene_trigger = 777, d->next = 999;                    // no such place
+    run(3);
+    EXPECT_EQ(d->scene_trigger, -1);
+}
+
+TEST_F(scene_test, lines_change_with_the_language) {
+    play_scene(5);
+    frames_until([&] { return canvas.wrote("What a day!!!"); });
+    speak(traditional_chinese);
+    run();
+    EXPECT_TRUE(canvas.wrote("今天真夠嗆！"));
+    press_space();
+    frames_until([&] { return canvas.wrote("And it is not over."); });      // not translated yet
+    EXPECT_EQ(d->next, 2);
+}
+
+// Whatever an action waits for: in a room where nobody can end the wait, the scene goes on.
+TEST_F(scene_test, no_action_waits_for_somebody_who_is_not_there) {
+    const std::string folder = testing::TempDir() + "/every_action";
+    std::filesystem::create_directories(folder);
+    for (int code = 101; code < 1000; ++code) {
+        if (!action_numbered(code)) continue;
+        std::ofstream(folder + "/one.txt") << "scene 1 Only this\n" << code << "\nend\n";
+        read_scenes(folder);
+        stage.open_empty(1920, 1080, room_crimescene1);
+        d = stage.create<obj_dialoge>(0, 0, 0);
+        play_scene(1);
+        frames_until([&] { return stage.current_room() != room_crimescene1 || d->scene_trigger == -1; });
+        EXPECT_TRUE(stage.current_room() != room_crimescene1 || d->scene_trigger == -1) << "action " << code;
+    }
+    std::filesystem::remove_all(folder);
+}
+
+}  // namespace
