@@ -91,6 +91,7 @@ void obj_titlescreen::step() {
             break;
         case loading:
             if (!preloaded_textures_ready() && ++_loading_loop < longest_wait) break;
+            if (_loading_loop == longest_wait) log_line("The pictures of the first places don't come: the title goes on without them");
             scr_texture_preload({"main_ui", "notes_tutorials", "inventory", "stuff", "topics"});
             enter(prompt);
             break;

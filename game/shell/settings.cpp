@@ -88,8 +88,8 @@ void apply_option(option::row which) {
         case option::window_mode:
             if (within(chosen, 1, 2)) machine.full_screen = chosen == 2;
             break;
-        case option::window_size:
-            if (!machine.full_screen && within(chosen, 1, int(window_sizes.size())))
+        case option::window_size:        // in full screen it waits until there is a window again
+            if (within(chosen, 1, int(window_sizes.size())))
                 machine.window_width = window_sizes[chosen - 1].width, machine.window_height = window_sizes[chosen - 1].height;
             break;
         case option::speech_sounds:
