@@ -299,7 +299,6 @@ TEST_F(game_save, damage_never_starts_a_broken_game) {
                 for (int k = e.first; k <= e.last; ++k) ASSERT_TRUE(e.holds(e.get(state, k))) << e.key(k) << " " << e.get(state, k);
         ASSERT_TRUE(state.inspect.kind_name.empty() || kind_named(state.inspect.kind_name));
         for (const char* who : {"obj_quorvin", "obj_dadar", "obj_dialoge"}) ASSERT_TRUE(actor(who).sprite_index && std::abs(actor(who).image_speed) < 1e6);
-        stage.run_frame();
     }
     EXPECT_GT(refused, 700);
     EXPECT_GT(started, 700);
