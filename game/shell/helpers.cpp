@@ -3,6 +3,8 @@
 #include "game/common.h"
 #include "game/state/state.h"
 
+#include <numbers>
+
 // By the frame, so that a play looks the same every time.
 double time_seconds() { return stage.frame / 30.; }
 
@@ -13,6 +15,11 @@ double frac_time() {
 
 double scr_ease(double t, double n) {
     return t < 0.5 ? 0.5 * std::pow(2 * t, n) : 1 - 0.5 * std::pow(2 * (1 - t), n);
+}
+
+double direction_to(double x, double y, double to_x, double to_y) {
+    const double degrees = std::atan2(y - to_y, to_x - x) * 180 / std::numbers::pi;
+    return degrees < 0 ? degrees + 360 : degrees;
 }
 
 void scr_uiside() {

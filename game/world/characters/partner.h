@@ -4,6 +4,8 @@
 
 #include "game/common.h"
 
+struct obj_stummel;
+
 struct obj_dadar : instance {
     enum { standing, walking, turning, picks_up, takes_phone, on_phone, puts_phone_away, opens_door = 8, passes_door, bag = 10, slides = 30 };
 
@@ -13,13 +15,48 @@ struct obj_dadar : instance {
     double walkspeed = 10;
     int slowwalk = 0;
     int movelock = 0;               // 1: she doesn't follow
+    int idle = 0;                   // frames she has stood
 
-    void put_phone_away();          // if it is out; she stands 7 frames later
+    void put_phone_away(bool with_sound = true);    // if it is out; she stands 7 frames later
+    void slide();                   // let go after the run
 
     void create() override;
     void on_alarm(int which) override;
     void step() override;
     void draw() override;
+
+private:
+    enum { turn_goes_on, has_picked_up, phone, footstep, door, looks_out };    // alarms
+
+    // --- partner.cpp: where she goes, and why ---
+    static bool he_looks();         // around, or at somebody's menu: she had better not stand there
+    bool in_front(double distance) const;       // of him, and not so far behind his back
+    bool is_in_the_way() const;
+    void go_to_target();
+    void decide();
+    bool make_way();
+    bool fetch_butt();
+    void follow();
+    void think_of_leaving_phone();
+    void take_phone();
+
+    // --- partner_moves.cpp: how she does it ---
+    void go(int side);              // at once, or after a turn
+    void halt();
+    void walk();
+    double pace() const;
+    bool go_through_door();
+    bool pick_up_butt();
+    bool has_gone_far_enough();
+    void slide_on();
+    void choose_pose();
+    void make_steps();
+    void show(sprite to_the_left, sprite to_the_right, double frame, double speed);
+
+    double delay = 0;               // she doesn't follow at once, nor stop
+    bool covering = false;          // she stands before a person or a door
+    int wascovering = 1;            // how often she had to leave such a place: she keeps farther away each time
+    ref<obj_stummel> butt;          // what she is about to pick up
 };
 
 void partner_makes_way(double x);   // she leaves a door that somebody is about to use

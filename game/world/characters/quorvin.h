@@ -13,13 +13,16 @@ struct obj_quorvin : instance {
     double moveto = 0;              // where he walks by himself, 0 nowhere
     int poscheck = 0;               // 1: a scene waits until he is there
     int slowwalk = 0;
+    double movespeed = 10;
     int sprint = 0;                 // 0 no, 1 gathers speed, 2 takes the partner along, 3 and 4 runs, 5 slides to a stop
+    int idle = 0;                   // frames he has stood; below 0 he smokes later
+    int smoke = 0;                  // frames of his cigarette
     int shadow = 1;
 
     // --- inspection mode ---
     int inspection = 0;
     double angle = 0;               // where he looks, in degrees; straight ahead outside the mode
-    double s_alph = .7;             // what the mode takes from the dark around his gaze: 0.7 outside, 0 in it
+    double s_alph = .7;             // how dark it is around his gaze: 0.7 outside the mode, 0 in it
     double gamepad_cursor_x = 0, gamepad_cursor_y = 0;    // from the point 480 ahead of him and 120 above him
     bool wants_to_toggle_inspection_mode = false;         // asked for by the touch button,
     bool skip_logic = false;                              // which is no way to go
@@ -31,6 +34,8 @@ struct obj_quorvin : instance {
     double pointed_y() const;
     bool faces(double thing_x) const { return dir == 1 ? x < thing_x : x >= thing_x; }
 
+    void turn();                    // half round; takes 8 frames
+
     // His alarms. Scenes use those for poses.
     enum { turn_ends, footstep, pose_rests, pose_rests_too, stands_still, gets_free, sprint_goes_on };
 
@@ -38,4 +43,62 @@ struct obj_quorvin : instance {
     void on_alarm(int which) override;
     void step() override;
     void draw() override;
+
+private:
+    // --- quorvin.cpp: how he moves ---
+    enum push { up, pressed, held, released };
+
+    void move();
+    void listen();
+    void go_to_target();
+    void steer();
+    void follow_pointer();
+    bool is_driven() const;         // something makes him walk on
+    void set_off(int side);         // at once, or after a turn
+    void halt();
+    void walk();
+    bool may_stroll() const;
+    void drift();
+    void pass_time();
+    void put_out_cigarette();
+    void drop_butt() const;
+    push& key_to(int side) { return side == 1 ? rightbutton : leftbutton; }
+    bool wants(int side) const { const push p = side == 1 ? rightbutton : leftbutton; return p == pressed || p == held; }
+
+    push leftbutton = up, rightbutton = up;
+    bool pointer_leads = false;     // held since it was pressed on the ground
+    bool pointer_calls = false;     // … and he hasn't answered yet
+    double lastmousex = 0;
+
+    // --- quorvin_sprint.cpp ---
+    void run();
+    bool may_run() const;
+    bool wants_to_run() const;
+    void gather_speed();
+    void go_on_sprinting();
+    void slide_to_a_stop();
+
+    // --- quorvin_gaze.cpp: inspection mode ---
+    void answer_toggle(bool asked);
+    void switch_inspection(int on);
+    void refuse(int scene);
+    bool aims_behind() const;
+    void mirror_gaze();
+    void move_cursor();
+    void snap_cursor(double view_centre);
+    void look();
+    void draw_head() const;
+
+    bool inspectionturn = false;    // he turns because he aims behind himself
+    double target_x = 0, target_y = 0;       // where the cursor glides to
+    double hspeed_n = 0, vspeed_n = 0;
+
+    // --- quorvin_looks.cpp: what is seen and heard of him ---
+    void choose_pose();
+    void pose_in_town();
+    void pose_in_dreams();
+    void pose_in_sprint();
+    void show(sprite s, double speed);
+    void show_still(sprite s, int frame);
+    void make_steps();
 };

@@ -1,0 +1,26 @@
+#include "game/world/characters/floor.h"
+
+namespace {
+
+const kind_entry<obj_floorend> floorend{"obj_floorend"};
+const kind_entry<obj_doortrigger_left> from_the_left{"obj_doortrigger_left"};
+const kind_entry<obj_doortrigger_right> from_the_right{"obj_doortrigger_right"};
+
+}  // namespace
+
+bool floor_ends(const instance& who, double step) {
+    const box here = who.bounds(), there = who.bounds_at(who.x + step, who.y);
+    for (const obj_floorend* end : stage.all<obj_floorend>()) {
+        const bool leaves_it = end->bounds().overlaps(here) && (end->x - who.x) * step < 0;
+        if (end->bounds().overlaps(there) && !leaves_it) return true;
+    }
+    return false;
+}
+
+bool step_along_floor(instance& who, double step) {
+    constexpr double shortest = 1;
+    const double way = step < 0 ? -shortest : shortest;
+    if (!floor_ends(who, step)) return who.x += step, true;
+    while (!floor_ends(who, way)) who.x += way;
+    return false;
+}

@@ -1,0 +1,200 @@
+#include "game/world/characters/partner.h"
+
+#include "game/dialogue/figures.h"
+#include "game/state/state.h"
+#include "game/world/characters/actors.h"
+#include "game/world/characters/floor.h"
+#include "game/world/characters/npc.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/staging/effects.h"
+
+namespace {
+
+constexpr kind_traits after_him{.rank = 11};
+const kind_entry<obj_dadar> dadar{"obj_dadar", {
+    {"dir", &obj_dadar::dir}, {"mode", &obj_dadar::mode}, {"moveto", &obj_dadar::moveto}, {"walkspeed", &obj_dadar::walkspeed},
+    {"slowwalk", &obj_dadar::slowwalk}, {"movelock", &obj_dadar::movelock}, {"idle", &obj_dadar::idle},
+}, after_him};
+
+// Where she doesn't stay: one wants to see the arrow there.
+constexpr const char* ways[] = {
+    "obj_bar_entry", "obj_cade_house_entry", "obj_caravan_entry", "obj_crimescene_entry", "obj_crimescene_ff_entry", "obj_garden_entry",
+    "obj_giftshop_entry", "obj_goodmanhouse_entry", "obj_hostel_entry", "obj_sean_house_entry", "obj_suco_house_entry",
+    "obj_sucohouse_garden_entry", "obj_woods_entry", "obj_cadehouse_exit", "obj_caravan_exit", "obj_goodmanhouse_exit", "obj_hostel_exit",
+    "obj_lilys_exit", "obj_seanhouse_exit", "obj_stairs_exit", "obj_sucohouse_exit", "obj_sucohouse_garden_exit", "obj_treehouse_exit",
+    "obj_normaldoor", "obj_sucohouse_downstairs", "obj_treehouse_ladder_up", "obj_lockedstaffdoor", "obj_noacces_door",
+};
+
+constexpr int looks_out_every = 10;
+
+}  // namespace
+
+void partner_makes_way(double x) {
+    constexpr double beside_it = 180, aside = 240;
+    for (obj_dadar* she : stage.all<obj_dadar>())
+        if (std::abs(she->x - x) < beside_it) she->moveto = x + (she->x > x ? aside : -aside);
+}
+
+void obj_dadar::create() {
+    depth = 198;
+    mask_index = spr_dadar_stand;
+    alarm[looks_out] = looks_out_every;
+}
+
+void obj_dadar::on_alarm(int which) {
+    switch (which) {
+    case turn_goes_on:
+        if (image_index == 0) {
+            image_index = 1;
+            alarm[turn_goes_on] = 3;
+            break;
+        }
+        dir = -dir;
+        image_index = 0;
+        mode = he_looks() || movelock ? standing : walking;
+        break;
+    case has_picked_up:
+        halt();
+        audio.play(sound_cloth2, 3);
+        break;
+    case phone:
+        if (mode == takes_phone) mode = on_phone, show(spr_dadar_sp_left2, spr_dadar_sp_right2, 0, .2);
+        else if (mode == puts_phone_away) halt();
+        break;
+    case door:
+        if (mode == opens_door) {
+            constexpr double through_it = 310;
+            mode = passes_door;
+            alarm[door] = 12;
+            step_along_floor(*this, dir * through_it);
+            show(spr_dadar_trans_left, spr_dadar_trans_right, 0, .25);
+        } else if (mode == passes_door) {
+            mode = walking;
+        }
+        break;
+    case looks_out:
+        alarm[looks_out] = looks_out_every;
+        if (mode == standing) covering = is_in_the_way();
+        break;
+    }
+}
+
+void obj_dadar::step() {
+    if (stage.current_room() == room_inventory) {
+        visible = false;
+        return;
+    }
+    if (moveto) go_to_target();
+    else if (mode == standing && !movelock) decide();
+    else if (mode == on_phone) think_of_leaving_phone();
+
+    if (mode == walking) walk();
+    if (mode == slides) slide_on();
+    if (mode == picks_up && image_index == 8 && butt) stage.destroy(*butt.get());
+
+    const auto* he = stage.first<obj_quorvin>();
+    if (he && he->sprint >= 2 && he->sprint <= 4) x = he->x;       // he has her by the hand
+    choose_pose();
+    make_steps();
+}
+
+void obj_dadar::draw() {
+    if (mode != opens_door) canvas.sprite(spr_peopleshadow, 0, x, y + 224);
+    draw_self();
+}
+
+// --- what she wants ----------------------------------------------------------------------------------------------------
+
+bool obj_dadar::he_looks() {
+    return stage.read<obj_quorvin>(&obj_quorvin::inspection, 0) || figure_field("obj_enddraw", "personclick", 0);
+}
+
+bool obj_dadar::in_front(double distance) const {
+    const auto* he = stage.first<obj_quorvin>();
+    return he && (x - he->x) * he->dir > -distance;
+}
+
+bool obj_dadar::is_in_the_way() const {
+    if (!state.inspect.free()) return false;
+    if (stage.touches<obj_npc>(*this, x, y) || stage.touches<obj_justeen>(*this, x, y) || stage.touches<obj_marry>(*this, x, y)) return true;
+    return std::any_of(std::begin(ways), std::end(ways), [this](const char* name) {
+        const kind* k = kind_named(name);
+        return k && stage.at(*k, x, y);
+    });
+}
+
+void obj_dadar::go_to_target() {
+    const int side = x < moveto ? 1 : -1;
+    if (mode == on_phone) put_phone_away();
+    else if (mode == standing || (mode == walking && dir != side)) go(side);
+}
+
+void obj_dadar::decide() {
+    constexpr int patience = 380;
+    ++idle;
+    if (!make_way() && !fetch_butt()) follow();
+    if (mode == standing && idle == patience) take_phone();
+}
+
+// She goes behind his back.
+bool obj_dadar::make_way() {
+    constexpr double elbow_room = 60;
+    const auto* he = stage.first<obj_quorvin>();
+    if (!he || !(covering || (he_looks() && in_front(elbow_room * wascovering)))) return false;
+    wascovering = covering ? wascovering + 1 : 1;
+    delay = 50 + random_below(100);
+    go(-he->dir);
+    return true;
+}
+
+// Only what he has left behind.
+bool obj_dadar::fetch_butt() {
+    constexpr double not_too_far = 500, not_at_his_feet = 100;
+    const auto* lies = stage.nearest<obj_stummel>(x, y);
+    const auto* he = stage.first<obj_quorvin>();
+    if (!lies || !he || std::abs(lies->x - x) >= not_too_far || std::abs(lies->x - he->x) <= not_at_his_feet) return false;
+    if (mode == standing) go(lies->x < x ? -1 : 1);
+    return true;
+}
+
+void obj_dadar::follow() {
+    constexpr double far = 330, behind_her = 190, close = 50;
+    const auto* he = stage.first<obj_quorvin>();
+    if (!he) return;
+    if (he->mode != obj_quorvin::standing) wascovering = 1;
+
+    const double away = he->x - x;
+    const int side = away < 0 ? -1 : 1;
+    if (std::abs(away) > far * wascovering) {
+        delay += random_whole(1, 3);
+        if (delay >= (he_looks() ? 1600 : 60)) go(side);
+    }
+    if (mode == standing && std::abs(away) > behind_her && side != dir) go(side);
+    if (mode == standing && he->sprint == 1 && !he_looks()) go(-away > close * wascovering ? -1 : 1);
+}
+
+// --- her phone ---------------------------------------------------------------------------------------------------------
+
+void obj_dadar::take_phone() {
+    mode = takes_phone;
+    show(spr_dadar_sp_left1, spr_dadar_sp_right1, 0, .25);
+    alarm[phone] = 12;
+    audio.play(sound_cloth1, 3);
+}
+
+void obj_dadar::put_phone_away(bool with_sound) {
+    if (mode != takes_phone && mode != on_phone) return;
+    mode = puts_phone_away;
+    show(spr_dadar_sp_left1, spr_dadar_sp_right1, 1.75, -.25);
+    alarm[phone] = 7;
+    if (with_sound) audio.play(sound_cloth2, 3);
+}
+
+void obj_dadar::think_of_leaving_phone() {
+    constexpr double elbow_room = 30, far = 330;
+    const auto* he = stage.first<obj_quorvin>();
+    if (!he) return;
+    if (he_looks() && in_front(elbow_room)) put_phone_away();
+    else if (fetch_butt()) put_phone_away(false);
+    else if (std::abs(he->x - x) > far) put_phone_away();
+}
