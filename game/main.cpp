@@ -1,9 +1,9 @@
 // Starts the game: in a window, or without one to obey a scripted play.
-#include "engine/art/catalogue.h"
 #include "engine/device/devices.h"
 #include "engine/plays/play.h"
 #include "engine/store/save_area.h"
 #include "game/common.h"
+#include "game/shell/content.h"
 #include "game/shell/names.h"
 
 #include <charconv>
@@ -90,7 +90,7 @@ int main(int argc, char** argv) {
         return 2;
     }
     name_all_content();
-    for (const std::string& fault : read_manifests(o.home + "/content")) log_line(fault);
+    for (const std::string& fault : read_content(o.home + "/content")) log_line(fault);
     saves.open(o.save_folder.empty() ? usual_save_folder() : o.save_folder);
     if (o.seed) pin_random(*o.seed);
 

@@ -1,4 +1,4 @@
-#include "engine/art/catalogue.h"
+#include "game/shell/content.h"
 
 #include <gtest/gtest.h>
 
@@ -7,6 +7,6 @@ void name_all_content();
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
     name_all_content();
-    read_manifests(HOME_FOLDER "/content");
+    read_content(HOME_FOLDER "/content");
     return RUN_ALL_TESTS();
 }

@@ -5,7 +5,7 @@
 
 #include "game/common.h"
 
-struct item_facts;
+struct item_facts;                  // item_table.h
 
 struct obj_class_item : instance {
     enum { idle, lit, walks_over = 2, turns_to_it = 4, talks_about_it = 5 };
@@ -26,7 +26,32 @@ struct obj_class_item : instance {
     void step() override;
     void draw() override;
     void draw_gui() override;
+
+    bool banner_holds_pointer() const;      // it is over the open banner, or on its way there
+
+private:
+    enum { banner_is_new = 1 };     // alarm
+
+    void remember_use() const;
+    double price() const;           // in units of the day
+
+    double away_from_gaze() const;  // in degrees
+    void light_up();
+    void go_dark();
+
+    void start();
+    void begin_scene();
+
+    double banner_x() const;
+    double banner_y() const { return y - 200 * size; }
+    void open_banner();
+    void close_banner();
+    void read_answer();
+    void refuse();
 };
+
+obj_class_item* pointed_item();                       // what the pointer or a pad's cursor is on; used up things don't count
+obj_class_item* nearest_item(double x, double y);     // likewise
 
 // The room's things as the player has left them, when he enters it: used up or not, and in a house under search those that
 // are searched in place of the plain ones. Some rooms have things that come and go with the story; those are theirs to place.

@@ -1,0 +1,249 @@
+#include "game/world/inspectables/item.h"
+
+#include "game/dialogue/dialoge.h"
+#include "game/dialogue/figures.h"
+#include "game/shell/helpers.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/room_control.h"
+#include "game/state/register.h"
+#include "game/state/save_manager.h"
+#include "game/world/answers.h"
+#include "game/world/characters/partner.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/characters/walk_to.h"
+#include "game/world/inspectables/item_table.h"
+
+namespace {
+
+const kind_entry<obj_class_item> item{"obj_class_item", {
+    {"on", &obj_class_item::on}, {"gone", &obj_class_item::gone}, {"gonesprite", &obj_class_item::gonesprite},
+    {"theresprite", &obj_class_item::theresprite}, {"size", &obj_class_item::size}, {"inter_x", &obj_class_item::inter_x},
+    {"d_trigger", &obj_class_item::d_trigger}, {"time", &obj_class_item::time},
+    {"showing_confirmation", &obj_class_item::showing_confirmation},
+    {"hovered_inspect_confirmation", &obj_class_item::hovered_inspect_confirmation},
+}};
+
+constexpr double glows_within = 55, lights_up_within = 25;     // degrees from his gaze
+constexpr double box_near = 10, box_far = 90;                  // the banner's yes and no: pixels to its left and right, and below
+
+// Only while he looks around, and the room around his gaze has gone dark.
+bool something_may_shine() {
+    const auto* he = stage.first<obj_quorvin>();
+    return he && he->inspection && he->s_alph < .6 && state.inspect.free();
+}
+
+bool pointer_on_hud() {
+    const double pointer = figure_field("obj_enddraw", "mousemode", 0);
+    return pointer == 3 || pointer == 4;
+}
+
+template <class F> obj_class_item* nearest_that(double x, double y, F fits) {
+    obj_class_item* best = nullptr;
+    double least = 0;
+    for (obj_class_item* it : stage.all<obj_class_item>()) {
+        const double away = std::hypot(it->x - x, it->y - y);
+        if (!it->gone && fits(*it) && (!best || away < least)) best = it, least = away;
+    }
+    return best;
+}
+
+bool used_up(const item_facts& f) {
+    return f.stays_used_up && state_value(f.flags.front().key).value_or(0) >= f.flags.front().used_up;
+}
+
+}  // namespace
+
+obj_class_item* nearest_item(double x, double y) {
+    return nearest_that(x, y, [](auto&) { return true; });
+}
+
+obj_class_item* pointed_item() {
+    const auto* he = stage.first<obj_quorvin>();
+    if (!he || pointer_on_hud()) return nullptr;
+    const double px = he->pointed_x(), py = he->pointed_y();
+    for (obj_class_item* it : stage.all<obj_class_item>())
+        if (it->banner_holds_pointer()) return it;
+    return nearest_that(px, py, [=](const obj_class_item& it) { return it.hit(px, py); });
+}
+
+void restore_items() {
+    constexpr int under_way = 2;
+    for (obj_class_item* it : stage.all<obj_class_item>()) {
+        if (!it->facts) continue;
+        const item_facts& plain = *it->facts;
+        const kind* searched = plain.searched == -1 ? nullptr : kind_named(plain.name + "_sw");
+        if (used_up(plain) || (searched && used_up(facts_of(*searched)))) it->gone = 1;
+        if (searched && state.knowledge[plain.searched] == under_way) {
+            it = static_cast<obj_class_item*>(stage.replace(*it, *searched));
+            it->gone = used_up(*it->facts);
+        }
+        if (state.inspect == it->kind_name()) it->on = obj_class_item::talks_about_it;      // a loaded scene
+    }
+}
+
+// --- what it is --------------------------------------------------------------------------------------------------------
+
+void obj_class_item::begin_step() {
+    if (!facts) return;
+    time = facts->time;
+    theresprite = facts->before, gonesprite = facts->after;
+    inter_x = facts->stands_at;
+    d_trigger = facts->scene;
+    size = facts->size;
+    follow_story(*this);
+    if (gone) remember_use();
+}
+
+void obj_class_item::remember_use() const {
+    const item_flag& own = facts->flags.front();
+    if (state_value(own.key) != own.used_up - 1) return;
+    for (const item_flag& f : facts->flags) set_state_value(f.key, f.used_up);
+}
+
+double obj_class_item::price() const { return time_classes[time].units; }
+
+// --- how it shines -----------------------------------------------------------------------------------------------------
+
+void obj_class_item::draw() {
+    if (const int picture = gone ? gonesprite : theresprite) canvas.sprite(sprite_index, picture, x, y);
+    if (on > lit) return;
+    const double away = gone || !something_may_shine() ? 360 : away_from_gaze();
+    if (away >= glows_within) return go_dark();
+
+    canvas.blending(blend::add);
+    if (pointed_item() == this && (away < lights_up_within || banner_holds_pointer())) {
+        light_up();
+    } else {
+        go_dark();
+        canvas.sprite(sprite_index, 0, x, y, {.alpha = 1 - away / glows_within});
+    }
+    canvas.blending(blend::normal);
+}
+
+double obj_class_item::away_from_gaze() const {
+    const auto* he = stage.first<obj_quorvin>();
+    const double gaze = figure_field("obj_enddraw", "spot", he->angle);
+    return std::abs(std::remainder(direction_to(he->x, he->eye_y(), x, y) - gaze, 360));
+}
+
+void obj_class_item::light_up() {
+    canvas.sprite(sprite_index, 1, x, y);
+    preview_price(price());
+    if (session.input_state == pad_mode) canvas.sprite(spr_inp_timecost, affordable(price()) ? time : badge_of_the_rest, x, banner_y());
+    if (on == lit) return;
+    on = lit;
+    audio.play(++session.zufall % 2 ? sound_inspect_mo1 : sound_inspect_mo2, 3);
+}
+
+void obj_class_item::go_dark() {
+    if (on != lit) return;
+    on = idle;
+    preview_nothing();
+}
+
+// --- looking at it -----------------------------------------------------------------------------------------------------
+
+void obj_class_item::step() {
+    if (session.input_state == pad_mode) {
+        close_banner();
+        if (on == lit && (scr_input_check_action(action::pad_a) || scr_input_check_action(action::next_page))) start();
+    } else if (on != lit) {
+        close_banner();
+    } else if (!showing_confirmation) {
+        open_banner();
+    } else {
+        read_answer();
+    }
+    if (on == walks_over && quorvin_arrived()) {
+        turn_quorvin_to(x);
+        on = turns_to_it;
+    }
+    if (on == turns_to_it && quorvin_turned()) begin_scene();
+}
+
+void obj_class_item::start() {
+    use_action(action::confirm);
+    close_banner();
+    state.time -= price();                 // all of it, also when less is left
+    preview_nothing();
+    state.inspect = kind_name();
+    state.itemsize = size;
+    state.ci_x = x, state.ci_y = y;
+    send_quorvin(inter_x);
+    on = walks_over;
+    audio.play(sound_ui_forward, 10);
+}
+
+void obj_class_item::begin_scene() {
+    stop_quorvin();
+    ++state.log_inspectioncount;
+    on = talks_about_it;
+    play_scene(d_trigger);
+    if (scene_playing() != -1) return SaveGameData(scene_save);
+    state.inspect = 0;                     // nobody here can play it
+    release_quorvin();
+}
+
+// --- the banner: is it worth the time? ---------------------------------------------------------------------------------
+
+// It stands above the thing, and within the picture.
+double obj_class_item::banner_x() const {
+    constexpr double half = 140;
+    return std::clamp(x, stage.view.x + half, stage.view.x + stage.view.width - half);
+}
+
+bool obj_class_item::banner_holds_pointer() const {
+    const double px = stage.pointer_x - banner_x(), py = stage.pointer_y - banner_y();
+    const double down_to_it = std::max(box_far, bounds().top - banner_y());
+    return showing_confirmation && std::abs(px) < box_far && py > box_near && py < down_to_it;
+}
+
+void obj_class_item::open_banner() {
+    constexpr int guarded = 5;
+    showing_confirmation = true;
+    session.confirmcheck = 1;
+    alarm[banner_is_new] = guarded;
+    release_quorvin();
+}
+
+void obj_class_item::close_banner() {
+    if (!showing_confirmation) return;
+    showing_confirmation = false;
+    hovered_inspect_confirmation = 0;
+    session.confirmcheck = 0;
+}
+
+void obj_class_item::read_answer() {
+    enum { nothing, yes, no };
+    if (!room_takes_clicks() || !state.inspect.free()) return;
+    const double px = stage.pointer_x - banner_x(), py = stage.pointer_y - banner_y();
+    const bool on_a_box = std::abs(px) > box_near && std::abs(px) < box_far && py > box_near && py < box_far;
+    const int before = hovered_inspect_confirmation;
+    hovered_inspect_confirmation = !on_a_box ? nothing : px < 0 ? yes : no;
+    if (on_a_box && hovered_inspect_confirmation != before) {
+        audio.stop(sound_ui_side);
+        audio.play(sound_ui_side, 8);
+    }
+    const bool confirmed = on_a_box && scr_input_check_action(action::confirm);
+    if (confirmed) use_action(action::confirm);
+    if (confirmed && hovered_inspect_confirmation == no) refuse();
+    else if (confirmed && alarm[banner_is_new] == -1) start();
+    else if (!on_a_box && backed_out()) refuse();
+}
+
+void obj_class_item::refuse() {
+    close_banner();
+    go_dark();
+    for (obj_dadar* she : stage.all<obj_dadar>()) she->moveto = 0;
+    release_quorvin();
+    audio.play(sound_resume, 10);
+}
+
+void obj_class_item::draw_gui() {
+    if (!showing_confirmation) return;
+    const double scale_x = canvas.interface_width() / stage.view.width, scale_y = canvas.interface_height() / stage.view.height;
+    const double left = (banner_x() - stage.view.x) * scale_x, top = (banner_y() - stage.view.y) * scale_y;
+    const int plain = affordable(price()) ? time_classes[time].banner : banner_of_the_rest;
+    canvas.sprite(spr_ui_street_location_banner, 0, left, top + 67, {.xscale = .6, .yscale = 1.4});
+    canvas.sprite(spr_timecosts, plain + hovered_inspect_confirmation, left, top, {.xscale = 1.3, .yscale = 1.3});
+}

@@ -1,0 +1,44 @@
+// A few things are not only data: what has happened changes them, or they change something when they are used up.
+#include "game/state/state.h"
+#include "game/world/inspectables/item.h"
+#include "game/world/inspectables/item_table.h"
+
+namespace {
+
+// Sean's cabinet looks searched once he is dead.
+void seans_cabinet(obj_class_item& it) {
+    constexpr int search_under_way = 2, by_his_absence = 644;
+    if (!state.knowledge[sean_found_dead]) return;
+    it.sprite_index = spr_i_shg_cabinet_after;
+    if (state.knowledge[warrant_seans_house] != search_under_way) it.d_trigger = by_his_absence;
+}
+
+// Left where it was, it is still there afterwards.
+void twig(obj_class_item& it) {
+    constexpr int left_there = 2;
+    it.gonesprite = state.clearing[1] == left_there ? it.theresprite : 0;
+}
+
+// The cat has moved into the shop: it eats from the bowl until it is happy.
+void bowl(obj_class_item& it) {
+    constexpr int happy = 3;
+    it.gonesprite = state.blackcatquest >= happy ? 2 : 3;
+}
+
+// Nothing glints any more where the keys lay.
+void seans_keys(obj_class_item& it) {
+    const kind* glint = kind_named("obj_street_key_shine");
+    if (!it.gone || !glint) return;
+    for (instance* g : std::vector(glint->living)) stage.destroy(*g);
+}
+
+constexpr struct { std::string_view name; void (*change)(obj_class_item&); } changing[] = {
+    {"obj_i_shg_cabinet_sw", seans_cabinet}, {"obj_i_w_twig", twig}, {"obj_i_gs_bowl_atf", bowl}, {"obj_i_cs_street_seanskeys", seans_keys},
+};
+
+}  // namespace
+
+void follow_story(obj_class_item& it) {
+    for (const auto& c : changing)
+        if (c.name == it.kind_name()) c.change(it);
+}

@@ -1,0 +1,106 @@
+#include "game/world/inspectables/item_table.h"
+
+#include "game/dialogue/scene_book.h"
+#include "game/state/register.h"
+#include "game/world/inspectables/item.h"
+
+#include <deque>
+#include <fstream>
+#include <sstream>
+
+namespace {
+
+using cells = std::vector<std::string>;
+
+struct wrong_row { std::string why; };
+
+cells parted(const std::string& text, char at) {
+    cells parts;
+    std::istringstream all(text);
+    for (std::string part; std::getline(all, part, at);) parts.push_back(part);
+    return parts;
+}
+
+double number(const std::string& text, double most) {
+    std::istringstream in(text);
+    double n = -1;
+    if (!(in >> n) || !in.eof() || n < 0 || n > most) throw wrong_row{text + " is no number that fits here"};
+    return n;
+}
+
+int whole(const std::string& text, int most) { return static_cast<int>(number(text, most)); }
+
+int time_class_of(const std::string& units) {
+    const double n = number(units, 99);
+    const auto found = std::find_if(std::begin(time_classes), std::end(time_classes), [n](auto& c) { return c.units == n; });
+    if (found == std::end(time_classes)) throw wrong_row{"nothing takes " + units + " units"};
+    return static_cast<int>(found - std::begin(time_classes));
+}
+
+// "bar[2]", or "rebecca_garden[4]=2" for a thing that goes on from 1.
+item_flag flag_of(const std::string& text) {
+    const auto equals = text.find('=');
+    item_flag f{text.substr(0, equals)};
+    if (equals != text.npos) f.used_up = whole(text.substr(equals + 1), 9);
+    if (!state_value(f.key)) throw wrong_row{"the game's record has no " + f.key};
+    return f;
+}
+
+int search_of(const std::string& name) {
+    if (name == "-") return -1;
+    for (const story_flag_facts& f : story_flags())
+        if (f.name == name) return f.index;
+    throw wrong_row{"there is no story flag " + name};
+}
+
+item_facts read_row(const cells& row) {
+    if (row.size() != 10) throw wrong_row{"a row has 10 cells"};
+    item_facts f;
+    f.name = row[0];
+    f.scene = whole(row[1], last_scene);
+    f.time = time_class_of(row[2]);
+    f.stands_at = number(row[3], 1e5);
+    f.size = number(row[4], 10);
+    f.before = whole(row[5], 99), f.after = whole(row[6], 99);
+    for (const std::string& flag : parted(row[7], ' ')) f.flags.push_back(flag_of(flag));
+    if (f.flags.empty()) throw wrong_row{"a used up thing has to be remembered by a flag"};
+    if (row[8] != "used" && row[8] != "new") throw wrong_row{"afterwards a thing is found used or new"};
+    f.stays_used_up = row[8] == "used";
+    f.searched = search_of(row[9]);
+    return f;
+}
+
+std::deque<item_facts> table;              // kinds point into it
+
+void make_kind(item_facts row) {
+    if (kind_named(row.name)) throw wrong_row{row.name + " is there twice"};
+    const item_facts* facts = &table.emplace_back(std::move(row));
+    add_kind(facts->name, kind_of<obj_class_item>(), [facts] {
+        auto thing = std::make_unique<obj_class_item>();
+        thing->facts = facts;
+        return thing;
+    });
+}
+
+}  // namespace
+
+const item_facts& facts_of(const kind& k) {
+    return *std::find_if(table.begin(), table.end(), [&](const item_facts& f) { return f.name == k.name; });
+}
+
+std::vector<std::string> read_items(const std::string& content_folder) {
+    const std::string file = content_folder + "/things.tsv";
+    std::ifstream in(file);
+    if (!in) return {file + ": can't be read"};
+    std::vector<std::string> faults;
+    std::string line;
+    std::getline(in, line);
+    for (int n = 2; std::getline(in, line); ++n) {
+        try {
+            if (!line.empty()) make_kind(read_row(parted(line, '\t')));
+        } catch (const wrong_row& wrong) {
+            faults.push_back(file + ':' + std::to_string(n) + ": " + wrong.why);
+        }
+    }
+    return faults;
+}
