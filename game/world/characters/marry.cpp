@@ -10,7 +10,7 @@ namespace {
 const kind_entry<obj_marry, obj_talkable> marry{"obj_marry", {{"mode", &obj_marry::mode}, {"idle", &obj_marry::idle},
     {"position", &obj_marry::position}}};
 
-constexpr talkable_facts how_marry_answers{.at_its_right = {0, 250}, .at_its_left = {-250, 0}, .minds_people = true,
+constexpr talkable_facts how_marry_answers{.at_its_right = {0, 250}, .at_its_left = {-250, 0}, .minds_others = true,
                                            .waits_for_control = true, .waits_for_place = true, .shadow_y = 162};
 
 enum { gesture, stands_again };                 // alarms

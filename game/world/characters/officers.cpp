@@ -10,7 +10,7 @@ const kind_entry<obj_emilia_street, obj_talkable> emilia_street{"obj_emilia_stre
 
 constexpr talkable_facts how_justeen_answers{.scene = 19};
 constexpr talkable_facts how_emilia_answers{.spot_right = -160, .prompt_y = -150};
-constexpr talkable_facts how_emilia_answers_on_the_street{.spot_right = -160, .minds_people = true, .waits_for_control = true,
+constexpr talkable_facts how_emilia_answers_on_the_street{.spot_right = -160, .minds_others = true, .waits_for_control = true,
                                                           .shadow_y = 160};
 
 }  // namespace

@@ -11,12 +11,17 @@
 static const kind_entry<obj_talkable> talkable{"obj_talkable", {{"highlight", &obj_talkable::highlight},
     {"locked", &obj_talkable::locked}, {"shadow", &obj_talkable::shadow}, {"inter_x", &obj_talkable::inter_x}}};
 
+bool somebody_is_lit() {
+    const auto all = stage.all<obj_talkable>();
+    return std::any_of(all.begin(), all.end(), [](const obj_talkable* t) { return t->highlight == obj_talkable::lit; });
+}
+
 void obj_talkable::step() {
     const auto* he = stage.first<obj_quorvin>();
     const bool answers = he && !locked && highlight < walks_over && !he->inspection && state.inspect.free() && !state.wait;
     const bool aimed = answers && (!facts->waits_for_place || room_has_settled()) && aimed_at();
 
-    if (aimed && highlight == dark && !(facts->minds_people && somebody_is_lit())) {
+    if (aimed && highlight == dark && !(facts->minds_others && somebody_is_lit())) {
         highlight = lit;
         audio.play(sound_inspect_mo1, 6);
     }
@@ -78,7 +83,8 @@ void obj_talkable::draw() {
 
 void obj_talkable::draw_glow() const {
     canvas.blending(blend::add);
-    for (int i = 0; i < facts->glows; ++i) draw_self();
+    const look soft{image_xscale, image_yscale, image_angle, image_blend, .22 * image_alpha};
+    for (int i = 0; i < facts->glows; ++i) canvas.sprite(sprite_index, image_index, x, y, soft);
     canvas.blending(blend::normal);
 }
 

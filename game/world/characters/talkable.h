@@ -18,7 +18,7 @@ struct talkable_facts {
     int scene = -1;                             // what is talked about; some choose by scene()
     reach at_its_right{0, 300}, at_its_left{-300, 0};       // with a pad he has to stand there and face it
     double spot_right = 160, spot_left = -160;  // where he stands to talk, by the side he comes from
-    bool minds_people = false;                  // stays dark while a person is lit
+    bool minds_others = false;                  // stays dark while somebody else is lit
     bool waits_for_control = false;             // a click counts only while the player steers him
     bool waits_for_place = false;               // stays dark while the room has only just opened
     double focus_y = 0;                         // the spotlight's place, from the figure's
@@ -56,7 +56,7 @@ protected:
     void draw_prompt() const;
 };
 
-// A person is lit: those who mind people stay dark.
+// Then those who mind others stay dark: one press means one of them.
 bool somebody_is_lit();
 
 // Another picture, from this frame on.

@@ -21,7 +21,7 @@ constexpr exit_facts exits[] = {
     {{.kind = "obj_clearing_exit", .lit = SIGNS(clearing_exit), .windows = {{{0, -150, 150}}}}},
     {{.kind = "obj_cliffs_exit", .lit = SIGNS(cliff_exit), .windows = {{{0, -150, 150}}}}},
     {{.kind = "obj_garden_exit", .lit = SIGNS(garden_exit), .windows = {{{0, -30, 250}}}}},
-    {{.kind = "obj_giftshop_exit", .lit = SIGNS(roomexit), .windows = {{{0, -200, 150}}}, .minds_people = true, .depth = 0}},
+    {{.kind = "obj_giftshop_exit", .lit = SIGNS(roomexit), .windows = {{{0, -200, 150}}}, .minds_others = true, .depth = 0}},
     {{.kind = "obj_goodmanhouse_exit", .lit = SIGNS(goodmanhouse_exit), .windows = {{{0, -30, 150}}}, .depth = 299}, warrant_goodman_house},
     {{.kind = "obj_hostel_exit", .lit = SIGNS(hostel_exit), .windows = {{{0, -30, 150}}}, .depth = 299}},
     {{.kind = "obj_lilys_exit", .lit = SIGNS(lilys_frontdoor_exit), .windows = {{{0, -30, 150}}}, .depth = 299}},

@@ -27,7 +27,7 @@ struct hotspot_facts {
     const char* kind = "";
     device_signs lit;
     std::array<pad_window, 2> windows;
-    bool minds_people = false;      // a pad lights it only while no person is lit
+    bool minds_others = false;      // a pad lights it only while nobody is lit
     bool shown_on_request = true;   // by the button that lights up everything that can be touched
     double stands_at = -10;         // where he walks to, from the hotspot
     std::optional<double> depth;    // its layer's otherwise

@@ -1,0 +1,290 @@
+// The doors on the street. They ask whether going in is worth the time, while he walks up to them. Some houses have a bell.
+#include "game/dialogue/figures.h"
+#include "game/shell/loader.h"
+#include "game/shell/room_control.h"
+#include "game/state/state.h"
+#include "game/world/characters/partner.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/characters/talkable.h"
+#include "game/world/characters/walk_to.h"
+#include "game/world/navigation/hotspot.h"
+#include "game/world/staging/roombuild.h"
+
+namespace {
+
+constexpr int nobody_else = -1, not_a_place = -1;
+
+enum class music { fades, fades_after_first_night, plays_on };
+
+struct entry_facts {
+    hotspot_facts place;
+    room leads_to;
+    int price;                      // units of the day
+    int area = not_a_place;         // area::…, for the town map
+    int known = -1;                 // its story flag
+    std::array<int, 3> may_be_inside{nobody_else, nobody_else, nobody_else};     // places in state.recent_encounter
+    void (*prepare)() = nullptr;    // what the place has to know
+    sound bell;
+    bool open_on_first_day = true;
+    double question_above = 150;
+    music heard = music::fades;
+};
+
+// --- what the places have to know --------------------------------------------------------------------------------------
+
+bool may_be_home(encounter::place who) { return state.recent_encounter[who] <= 1; }
+bool may_be_home(person_code who) {
+    return may_be_home(encounter::place(person_table[who].encounter)) && state.currentlyincell != who;
+}
+void host_waits_by_the_door() { state.hostnode = 0, state.hostdir = -1; }
+
+constexpr int first_arrival = -1, from_the_street = 0;      // ways in
+
+void prepare_bar() {
+    enum { way, reuben_is_there, overheard = 6 };
+    state.bar[way] = from_the_street, state.bar[reuben_is_there] = 1;
+    if (state.bar[overheard] > 0) state.bar[overheard] = 3;
+}
+
+void prepare_hostel() {
+    int& sean_waits = state.hostellobby[10];
+    state.hostellobby[0] = from_the_street;
+    if (sean_waits == 1) sean_waits = 2;
+    if (state.day >= 1) state.hostelbedroom[1] = 1;         // Adam is in his room,
+    if (state.day == 1) state.hostelbedroom[2] = 1;         // with his TV on
+}
+
+void prepare_gift_shop() {
+    enum { nothing_yet, two_friends_talk, all_over = 6 };
+    int& shop = state.giftshop[1];
+    const auto would_come = [](person_code who) {
+        return state.currentlyincell != who && !state.recent_encounter[person_table[who].encounter] && state.person(who).cooperation() > -2;
+    };
+    if (shop > nothing_yet) shop = all_over;
+    else if (!state.knowledge[sean_found_dead] && would_come(josh) && would_come(sean)) shop = two_friends_talk;
+}
+
+void prepare_crimescene_house() {
+    enum { marry_works_there = 4, empty = 3 };
+    state.lindafirstfloor[0] = from_the_street, state.crimescene[1] = 0;
+    if (state.day == 0) return;
+    const bool marry_is_outside = !figures("obj_marry").empty();
+    const bool she_is_there = !state.knowledge[sean_found_dead] && !marry_is_outside;
+    state.crimescene[9] = she_is_there ? marry_works_there : empty;
+    if (she_is_there) state.recent_encounter[encounter::technician] = 1;
+}
+
+void prepare_cade_house() {
+    state.cadehousegroundfloor[0] = first_arrival;
+    state.cadehousegroundfloor[31] = state.day >= 4 && may_be_home(encounter::place(person_table[eliot].encounter));
+    host_waits_by_the_door();
+}
+
+void prepare_caravan() {
+    state.caravan[0] = first_arrival;
+    state.knowledge[saw_josh_at_caravan] = 1;
+}
+
+void prepare_goodman_house() {
+    state.goodmangroundfloor[0] = first_arrival;
+    state.knowledge[saw_robin_at_goodman_house] = 1;
+}
+
+void prepare_seans_house() {
+    state.seanhousegroundfloor[0] = first_arrival;
+    state.seanhousegroundfloor[1] = !state.knowledge[sean_found_dead] && may_be_home(sean);
+    host_waits_by_the_door();
+}
+
+void prepare_suco_house() {
+    const bool alex_sits_inside = state.day == 3 || state.day == 4;
+    state.sucohousegroundfloor[0] = first_arrival;
+    state.sucohousegroundfloor[1] = alex_sits_inside, state.sucohousegarden[1] = !alex_sits_inside;
+    state.sucohousegroundfloor[2] = 1;                      // Zach
+    host_waits_by_the_door();
+}
+
+// --- the doors ---------------------------------------------------------------------------------------------------------
+
+constexpr hotspot_facts door(const char* kind, const device_signs& lit) {
+    return {.kind = kind, .lit = lit, .windows = {{{0, -140, 140}}}, .minds_others = true, .depth = 299};
+}
+constexpr hotspot_facts door_among_others(const char* kind, const device_signs& lit) {      // Marry and the garden are near
+    return {.kind = kind, .lit = lit, .windows = {{{1, -140, 50}, {-1, -50, 140}}}, .minds_others = true, .depth = 299};
+}
+
+constexpr entry_facts entries[] = {
+    {.place = door("obj_bar_entry", SIGNS(bar_entry)), .leads_to = room_intherocks, .price = 4, .area = area::bar, .known = knows_bar,
+     .may_be_inside = {1, 7, 11}, .prepare = prepare_bar, .open_on_first_day = false},
+    {.place = door("obj_hostel_entry", SIGNS(hostel_entry)), .leads_to = room_hostel_lobby, .price = 12, .area = area::hostel,
+     .known = knows_hostel, .may_be_inside = {3, nobody_else, nobody_else}, .prepare = prepare_hostel, .open_on_first_day = false},
+    {.place = door("obj_giftshop_entry", SIGNS(giftshop_entry)), .leads_to = room_giftshop, .price = 4, .area = area::gift_shop,
+     .known = knows_gift_shop, .may_be_inside = {1, 4, nobody_else}, .prepare = prepare_gift_shop},
+    {.place = door_among_others("obj_crimescene_entry", SIGNS(crimescene_entry)), .leads_to = room_lily_firstfloor, .price = 8,
+     .area = area::crimescene_house, .known = knows_rebeccas_house, .may_be_inside = {2, nobody_else, nobody_else},
+     .prepare = prepare_crimescene_house, .heard = music::fades_after_first_night},
+    {.place = door("obj_garden_entry", SIGNS(garden_entry)), .leads_to = room_rebeccas_garden, .price = 2, .question_above = 250,
+     .heard = music::plays_on},
+    {.place = door("obj_cade_house_entry", SIGNS(cadehouse_entry)), .leads_to = room_cadehouse_groundfloor, .price = 8,
+     .area = area::cade_house, .known = knows_cade_house, .may_be_inside = {6, 13, nobody_else}, .prepare = prepare_cade_house,
+     .bell = sound_doorbell_cade},
+    {.place = door("obj_caravan_entry", SIGNS(caravan_entry)), .leads_to = room_caravan, .price = 4, .area = area::caravan,
+     .known = knows_caravan, .may_be_inside = {1, nobody_else, nobody_else}, .prepare = prepare_caravan, .bell = sound_doorbell_josh,
+     .open_on_first_day = false},
+    {.place = door("obj_goodmanhouse_entry", SIGNS(goodmanhouse_entry)), .leads_to = room_goodmanhouse_groundfloor, .price = 8,
+     .area = area::goodman_house, .known = knows_goodman_house, .may_be_inside = {8, 9, nobody_else}, .prepare = prepare_goodman_house,
+     .bell = sound_doorbell_goodman, .open_on_first_day = false},
+    {.place = door("obj_sean_house_entry", SIGNS(seanhouse_entry)), .leads_to = room_seanhouse_groundfloor, .price = 8,
+     .area = area::seans_house, .known = knows_seans_house, .may_be_inside = {4, 5, 14}, .prepare = prepare_seans_house,
+     .bell = sound_doorbell_sean},
+    {.place = door("obj_suco_house_entry", SIGNS(sucohouse_entry)), .leads_to = room_sucohouse_firstfloor, .price = 8,
+     .area = area::suco_house, .known = knows_suco_house, .may_be_inside = {10, 11, 12}, .prepare = prepare_suco_house,
+     .bell = sound_doorbell_suco},
+};
+
+struct obj_entry : obj_hotspot {
+    enum { asks = 2, is_entered, at_the_door };             // its mode
+    enum { opens = 3 };                                     // an alarm
+
+    int confirm = 0;                // 1 yes, 2 no
+    double halo_a = -1;
+
+    explicit obj_entry(const entry_facts& e) : obj_hotspot(e.place), entry(e) {}
+    void create() override;
+    void on_alarm(int which) override;
+    void step() override;
+    void draw() override;
+    void draw_end() override;
+
+protected:
+    void lights_up() override;
+    void activate() override;
+    void act() override;
+
+private:
+    const entry_facts& entry;
+    menu_pointing hears;
+
+    void read_question();
+    void call_it_off();
+    void stand_at_the_door();
+    bool cat_is_on_its_way() const;
+    void open_door();
+};
+const kind_entry<obj_entry, obj_hotspot> entry_kind{"obj_entry", {{"confirm", &obj_entry::confirm}}};
+const hotspot_kinds<obj_entry> kinds(entries);
+
+void obj_entry::create() {
+    obj_hotspot::create();
+    if (state.day == 0 && !entry.open_on_first_day) stage.destroy(*this);
+}
+
+void obj_entry::step() {
+    obj_hotspot::step();
+    if (mode == asks) read_question();
+    if (mode != idle && quorvin_arrived()) stand_at_the_door();
+    if (mode != is_entered || !quorvin_arrived() || cat_is_on_its_way()) return;
+    mode = at_the_door;
+    if (!entry.bell) return open_door();
+    audio.play(entry.bell, 10);
+    alarm[opens] = 60;
+}
+
+void obj_entry::on_alarm(int which) {
+    if (which != opens) return obj_hotspot::on_alarm(which);
+    state.time -= entry.price;
+    open_door();
+}
+
+void obj_entry::lights_up() { audio.play(pick({sound_inspect_mo2, sound_inspect_mo1}), 5); }
+
+// --- the question ------------------------------------------------------------------------------------------------------
+
+void obj_entry::activate() {
+    obj_hotspot::activate();
+    mode = asks;
+    y -= entry.question_above;
+    confirm = 0;
+    hears.begin();
+    preview_price(entry.price);
+    partner_makes_way(x);
+    state.inspect = 999999;
+    session.confirmcheck = 1;
+}
+
+void obj_entry::read_question() {
+    visible = true;
+    const answer said = read_answer(hears, confirm, x, y);
+    if (said == answer::none) return;
+    if (said != answer::yes) return call_it_off();
+    preview_nothing();
+    if (!entry.bell) state.time -= entry.price;             // who rings pays when somebody opens
+    audio.play(sound_ui_forward, 10);
+    visible = false;
+    mode = is_entered;
+}
+
+void obj_entry::call_it_off() {
+    preview_nothing();
+    audio.play(sound_resume, 10);
+    mode = idle;
+    visible = false;
+    y += entry.question_above;
+    stage.write<obj_dadar>(&obj_dadar::moveto, 0);
+    state.inspect = 0, state.wait = 0;
+    session.confirmcheck = 0;
+    release_quorvin();
+}
+
+void obj_entry::draw() {
+    if (mode != asks) draw_self();
+}
+
+void obj_entry::draw_end() {
+    if (mode != asks) return;
+    enum { plates = 3, all_that_is_left = 18 };
+    const int row = entry.price == 2 ? 0 : entry.price == 4 ? 1 : entry.price == 8 ? 2 : 3;
+    canvas.sprite(spr_timecosts, (affordable(entry.price) ? row * plates : all_that_is_left) + confirm, x, y);
+    if ((halo_a += .1) > 1) halo_a = -1;
+    if (confirm) canvas.sprite(spr_confirmhalo, 0, confirm == 1 ? x - 47 : x + 48, y + 50, {.alpha = std::abs(halo_a)});
+}
+
+// --- the door ----------------------------------------------------------------------------------------------------------
+
+void obj_entry::stand_at_the_door() {
+    stop_quorvin();
+    state.wait = 1;
+    if (auto* he = stage.first<obj_quorvin>()) take_pose(*he, spr_qv_door, 0, 0);
+}
+
+// The black cat moves into the gift shop, and is shy.
+bool obj_entry::cat_is_on_its_way() const {
+    const kind* cat = kind_named("obj_outsidecat");
+    return entry.leads_to == room_giftshop && state.blackcatquest == 2 && cat && !cat->living.empty();
+}
+
+void obj_entry::open_door() {
+    audio.play(sound_normaldoor, 10);
+    alarm[acts] = 15;
+    fade_out();
+    if (entry.heard == music::fades || (entry.heard == music::fades_after_first_night && state.day > 0)) audio.gain(session.music1, 0, 500);
+}
+
+void obj_entry::act() {
+    if (stage.current_room() != room_street) return;
+    if (entry.prepare) entry.prepare();
+    if (int& story = state.streets[1]; story >= 3 && story <= 9) story = 6;     // what went on out here is over
+    if (entry.area != not_a_place) {
+        state.general_location = entry.area;
+        state.knowledge[entry.known] = 1;
+        if (state.explorationcount < static_cast<int>(state.explored.size())) state.explored[state.explorationcount++] = entry.area;
+    }
+    for (int i = 0; i < static_cast<int>(state.recent_encounter.size()); ++i)
+        if (std::count(entry.may_be_inside.begin(), entry.may_be_inside.end(), i) == 0) state.recent_encounter[i] = 0;
+    audio.stop(sound_mindmobile);
+    session.confirmcheck = 0;
+    state.inspect = 0, state.wait = 0;
+    go_to_room(entry.leads_to);
+}
+
+}  // namespace
