@@ -126,6 +126,10 @@ def gun(sprite, frame):
     return path('M-40 -18H36V-2H6L2 10H-12L-20 30H-40L-32 -2H-40z', '#23282b') + path('M-40 -18H36V-12H-40z', '#7d8f8c') + path('M-8 4q8 8 10 -6', 'none', 'stroke="#23282b" stroke-width="4"')
 
 
+def vomit(sprite, frame):
+    return oval(121, 158, 62, 10, '#83a53a') + oval(116, 156, 50, 7, '#9bbf4a') + oval(98, 154, 12, 3, '#c3dc7c')
+
+
 def star(x, y, r, colour, turn=0):
     return at(x, y, poly([polar(r if i % 2 == 0 else r * .44, -90 + i * 36) for i in range(10)], colour), turn)
 
@@ -342,7 +346,7 @@ BACKS = {'ken_truth': ken_truth, 'ken_unc': ken_unc, 'ken_lie': ken_lie, 'josh_t
 
 painters = {
     'spr_dream_fog': puffs, 'spr_dreams_ken_unc_back2': ken_twisted, 'spr_dreams_ken_unc_front': shimmer, 'spr_killer': killer, 'spr_dream_killer_bloat': killer,
-    'spr_fog': streak, 'spr_bubble1': pop, 'spr_bubble2': pop, 'spr_gun': gun, 'spr_dream_bombo': giant, 'spr_dream_back_bombo': giant, 'spr_dream_back_bombo_idle': giant,
+    'spr_fog': streak, 'spr_bubble1': pop, 'spr_bubble2': pop, 'spr_gun': gun, 'spr_vomit': vomit, 'spr_dream_bombo': giant, 'spr_dream_back_bombo': giant, 'spr_dream_back_bombo_idle': giant,
     'spr_dream_back_bombo2': bombo_layers, 'spr_dream_back_bombo3': bombo_layers, 'spr_dream_back_bombo4': bombo_layers, 'spr_dream_josh_unc_back1365': bombo_wobble,
     'spr_dream_josh_unc_back2': bombo_wobble, 'spr_dream_back_bombo_light': bombo_light, 'spr_dream_back_bombo_peble': pebble, 'spr_dream_bombo_fog_red': bombo_fog,
     'spr_dream_adam_truth_draw': adam_truth, 'spr_dream_adam_truth_obj1': adam_candles, 'spr_dream_adam_truth_obj3': adam_candles, 'spr_dream_adam_lie_draw': reveal,

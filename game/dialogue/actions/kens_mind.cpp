@@ -11,8 +11,11 @@ void ken_vomits() {
     if (settings.speechsounds >= 2) audio.play(snippet_kenneth_puke, 10);
 }
 
+struct obj_vomit : instance {};
+const kind_entry<obj_vomit> vomit{"obj_vomit"};
+
 void it_lies_there() {
-    if (const auto* he = stage.first<obj_npc>()) add_figure("obj_vomit", he->x, he->y, "Back");
+    if (const auto* he = stage.first<obj_npc>()) stage.create<obj_vomit>(he->x, he->y, "Back");
 }
 
 void music_turns_dark() {
