@@ -13,12 +13,13 @@
 #include "game/world/inspectables/item.h"
 
 // Every house has its rows in a file of its own in places/. A new one is named here.
-extern const std::span<const place> street_places, crimescene_house_places, gift_shop_places, police_station_places;
+extern const std::span<const place> street_places, crimescene_house_places, gift_shop_places, police_station_places,
+    cade_house_places;
 
 namespace {
 
 const std::span<const place>* const all_places[] = {
-    &street_places, &crimescene_house_places, &gift_shop_places, &police_station_places,
+    &street_places, &crimescene_house_places, &gift_shop_places, &police_station_places, &cade_house_places,
 };
 
 // For rooms that have no row yet: they can be entered, walked through and left, in town and in minds.
@@ -54,7 +55,21 @@ void place_somebody(const somebody& who, int came_by) {
     it->locked = who.locked;
     constexpr double nearer_than_furniture = 50;
     if (who.before_furniture) it->depth = nearer_than_furniture;
+    if (who.learned) state.knowledge[*who.learned] = 1;
     if (who.met_as) state.recent_encounter[person_table[person_of_look(who.look)].encounter] = who.met_as;
+}
+
+void place_people(const place& p, int came_by, bool scene_goes_on) {
+    if (p.host && !is_home(*p.host)) return;
+    if (p.host) place_host(*p.host, came_by, scene_goes_on);
+    for (const somebody& who : p.people) place_somebody(who, came_by);
+}
+
+// Whoever comes in by the front door is greeted, once.
+void greet(const place& p, int came_by) {
+    if (!p.host || !p.host->greets || came_by != through_front_door) return;
+    p.way() = greeted;
+    if (is_home(*p.host)) begin_scene(p.host->greets(), busy::arrives);
 }
 
 }  // namespace
@@ -78,10 +93,11 @@ double set_up_place(room r) {
     const int came_by = place_by_way(p);
     const bool scene_goes_on = save_or_restore_place();
     state.dreams = 0, state.outdoors = p.outdoors;
-    for (const somebody& who : p.people) place_somebody(who, came_by);
+    place_people(p, came_by, scene_goes_on);
     if (p.story) p.story();
     restore_items();
-    if (p.arrival && !scene_goes_on) p.arrival();
+    if (!scene_goes_on) greet(p, came_by);
+    if (!scene_goes_on && p.arrival) p.arrival();
     return scene_goes_on ? p.dark_after_load : 2;
 }
 

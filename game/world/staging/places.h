@@ -11,13 +11,12 @@
 #pragma once
 
 #include "game/common.h"
-#include "game/state/people.h"
+#include "game/state/story_flags.h"
+#include "game/world/staging/hosts.h"
 #include "game/world/staging/music.h"
 
 #include <optional>
 #include <span>
-
-enum class turned { left = -1, as_placed = 0, right = 1 };
 
 // By which way he has come. The place that he comes from has noted it down, in state.streets[2] and the like.
 struct way_in {
@@ -33,6 +32,7 @@ struct somebody {
     turned face = turned::left;
     int turned_after = -1;              // after this way in he faces the other side: he was just talked to from there
     int met_as = 0;                     // what that means for this outing: state.recent_encounter
+    std::optional<story_flag> learned = {};     // … and for the case
     bool locked = false;                // can't be clicked
     bool before_furniture = false;
     bool (*here)() = nullptr;           // today; none: always
@@ -54,6 +54,7 @@ struct place {
     turned face = turned::as_placed;     // after every other way
     double dark_after_load = 2;         // when a saved scene goes on: obj_roombuild::fadein
 
+    const resident* host = nullptr;     // while he is out, nobody is there
     std::span<const somebody> people = {};
     void (*day_brings)() = nullptr;
     void (*story)() = nullptr;

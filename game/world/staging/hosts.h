@@ -1,0 +1,40 @@
+// Who lives in a house with a doorbell lets the detective in and shows him round. He waits at fixed spots, his nodes, and goes
+// from one to the next ahead of his guest (game/world/characters/npc.h). When he is out, nobody is at home.
+#pragma once
+
+#include "game/state/people.h"
+#include "game/world/staging/sides.h"
+
+#include <span>
+
+struct host_node {
+    double x;
+    int endpoint;                       // obj_hoststopper::endpoint
+};
+struct host_spot {                      // where he is when they have come in by that way
+    int code;
+    double x;
+    turned face = turned::left;
+    bool walks_in = false;              // on to the next node
+};
+struct beside_host {                    // where they stand after a talk with him, by where he stood and faced
+    int node;
+    turned face;
+    double he, she;
+};
+
+struct resident {
+    person_code who;
+    int (*look)();                      // look_of::…
+    double y;
+    std::span<const host_node> nodes;
+    std::span<const host_spot> spots;
+    int from_him;                       // the way in from a talk with him
+    std::span<const beside_host> guests;
+    int (*greets)() = nullptr;          // the scene at the door
+};
+
+inline constexpr int through_front_door = -1, greeted = 0;      // ways in
+
+bool is_home(const resident& r);
+void place_host(const resident& r, int came_by, bool scene_goes_on);
