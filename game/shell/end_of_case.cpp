@@ -51,10 +51,12 @@ void obj_resolution::draw() {
     scr_draw_text_ext_transformed(960, 420, uitext[win ? 361 : 359], -1, 1000);
     scr_draw_text_ext_transformed(960, 720, uitext[360], -1, 1000);
 
+    constexpr double band_top = 860, band_bottom = 990, prompt_width = 1300;
     canvas.colour(rgb(0xe6, 0xf1, 0xf3));
-    canvas.rectangle(-scr_get_horizontal_screen_padding(), 860, view_width(), 990);
+    canvas.rectangle(-scr_get_horizontal_screen_padding(), band_top, view_width(), band_bottom);
     canvas.colour(rgb(0x14, 0x14, 0x14));
-    draw_text_with_signs(960, 880, uitext[510], 1300);
+    const double prompt_height = wrapped_height(fonts.fontmainbig, scr_change_action_to_button(uitext[510]), prompt_width);
+    draw_text_with_signs(960, (band_top + band_bottom - prompt_height) / 2, uitext[510], prompt_width);
     canvas.colour(white);
     canvas.alpha(1);
 }

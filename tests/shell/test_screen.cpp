@@ -1,6 +1,8 @@
 // The view on displays of all shapes.
 #include "game/common.h"
 #include "game/shell/screen.h"
+#include "game/shell/settings.h"
+#include "game/state/state.h"
 
 #include <gtest/gtest.h>
 
@@ -12,6 +14,7 @@ struct screen : testing::Test {
         machine = before;
         canvas.interface_size(1920, 1080);
         stage.close();
+        session = {}, settings = {}, state = {};
     }
 };
 
@@ -38,6 +41,19 @@ TEST_F(screen, keeps_things_clear_of_a_notch) {
     machine.display_width = 3840, machine.display_height = 1080;     // its bars are wider than the notch
     scr_update_cameras_and_viewports();
     EXPECT_EQ(left_safe_area(), 0);
+}
+
+TEST_F(screen, shows_the_picture_through_the_filter_of_the_moment) {
+    stage.open(room_logos);
+    struct look { int bw, cbfilter, dreams; std::string filter; };
+    for (const look& l : {look{0, 0, 0, ""}, {0, 1, 0, "sh_hue"}, {0, 1, 1, ""}, {1, 1, 0, "sh_bw"}, {1, 0, 1, "sh_bw"}}) {
+        session.bw = l.bw, settings.cbfilter = l.cbfilter, state.dreams = l.dreams;
+        stage.run_frame();
+        auto shown = std::find_if(canvas.marks().begin(), canvas.marks().end(), [](const mark& m) { return m.type == mark::composed_view; });
+        ASSERT_NE(shown, canvas.marks().end());
+        const shader_use* filter = canvas.shader(*shown);
+        EXPECT_EQ(filter ? filter->name : "", l.filter);
+    }
 }
 
 }  // namespace
