@@ -184,7 +184,17 @@ GLAM = pose(near=hand_at(36, 4, 62, -40), near_hand='fist', far=arm(-14, 10), le
 act('spr_justine_idle', 'justine', [(0, GLAM), (1, pose(GLAM, nod=3, head=(1, 1)))], d=-1, down=8)
 PUSHES = pose(GLAM, near=hand_at(44, -150, 68, -100), near_hand='point')
 act('spr_justine_glasses', 'justine', [(0, GLAM), (4, PUSHES), (7, pose(PUSHES, nod=10, head=(2, 2))), (9, pose(PUSHES, nod=10, head=(2, 2))), (12, PUSHES), (17, GLAM)], d=-1, down=8)
-acts['spr_justine_car'] = lambda frame: at(0, 84, person('justine', pose(near=arm(20, 60)), d=1), 0, .62)
+
+
+def in_car(frame):
+    """Behind the glass of its first window."""
+    window = 'M-89 67L-61 -13H69V67z'
+    nod = (0, 0, 1, 2, 3, 2, 1, 0)[frame]
+    return (f'<clipPath id="window"><path d="{window}"/></clipPath><g clip-path="url(#window)">'
+            + at(-6, 130 + nod, person('justine', pose(near=arm(20, 60)), d=-1), 0, .62) + '</g>' + path(window, '#31585b', 'opacity=".28"'))
+
+
+acts['spr_justine_car'] = in_car
 
 # ------------------------------------------------------------------------------------------------ Ken, Kenneth
 stand('spr_ken_stand', 'ken')

@@ -22,7 +22,10 @@ const kind_entry<obj_camera> camera_target{"obj_camera"};
 
 // Sean's body, and the street around it as it looks then.
 struct obj_seans_corpse : instance {
-    void create() override { depth = 550; }
+    void create() override {
+        depth = 550;
+        sprite_index = spr_sm_sean_corpse;
+    }
     void draw() override {
         canvas.sprite(spr_sm_back_street1, 0, 14723, 0);
         canvas.sprite(spr_sm_back_street2, 0, 15999, 0);
