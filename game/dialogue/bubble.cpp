@@ -21,6 +21,8 @@ constexpr double pointer_from_above[3] = {360, 350, 330};
 
 constexpr look shapes[3] = {{1, 1}, {.9, .8}, {.6, .55}};
 constexpr double room_for_words[3] = {300, 270, 175}, room_at_most = 390;
+constexpr int most_breaks = 7;
+int breaks_in(std::string_view text) { return static_cast<int>(std::count(text.begin(), text.end(), '\n')); }
 
 struct puff { sprite what; double along[3], up[3]; };      // from a thought down to its thinker: shares of the way
 constexpr double puff_size[3] = {1, .95, .9};
@@ -50,7 +52,7 @@ spot feet_of_speaker(const obj_dialoge& d) {
 
 size size_of(const obj_dialoge& d) {
     const int length = characters(d.str);
-    if (length > 50 || d.linebreaks > 4) return large;
+    if (length > 50 || d.linebreaks > 3) return large;
     const bool signs = d.sb_target == speaker::flexible && animals_dream() && d.flex_pitch < 2;
     return length > 13 || signs || d.linebreaks > 1 ? medium : small;
 }
@@ -90,9 +92,10 @@ std::string fitted_into_bubble(std::string_view words) {
     };
     const int length = characters(words);
     const std::string fitted = broken(room_for_words[length <= 13 ? small : length <= 40 ? medium : large]);
-    constexpr int most_breaks = 7;
-    return std::count(fitted.begin(), fitted.end(), '\n') > most_breaks ? broken(room_at_most) : fitted;
+    return breaks_in(fitted) > most_breaks ? broken(room_at_most) : fitted;
 }
+
+bool fits_into_bubble(std::string_view words) { return breaks_in(fitted_into_bubble(words)) <= most_breaks; }
 
 void draw_bubble(obj_dialoge& d, voice typing) {
     if (d.sb_target == speaker::none || d.sb_target > speaker::last) return draw_words(d);

@@ -40,7 +40,9 @@ void play_scene(int scene, int step) {
     if (auto* d = stage.first<obj_dialoge>()) d->play(scene, step);
 }
 int scene_playing() { return stage.read<obj_dialoge>(&obj_dialoge::scene_trigger, -1); }
-void end_scene_wait() { stage.write<obj_dialoge>(&obj_dialoge::sb_time, obj_dialoge::done); }
+void end_scene_wait() {
+    if (auto* d = stage.first<obj_dialoge>(); d && d->sb_time == obj_dialoge::waiting) d->sb_time = obj_dialoge::done;
+}
 void end_scene_wait(int at_step) {
     if (auto* d = stage.first<obj_dialoge>()) d->go_to(at_step);
 }
@@ -114,7 +116,10 @@ void obj_dialoge::end_scene() {
 void obj_dialoge::draw_end() {
     if (replaying()) draw_sketch();
     if (scene_trigger == -1) return;
-    if (next == 0 && sb_time == not_begun) stage.write<obj_quorvin>(&obj_quorvin::control, 0);
+    if (next == 0 && sb_time == not_begun) {
+        stage.write<obj_quorvin>(&obj_quorvin::control, 0);
+        sb_target = speaker::thinking;
+    }
     run_step();
     spoken = current_language();
 }

@@ -2,8 +2,11 @@
 
 #include "engine/store/json.h"
 #include "game/dialogue/actions.h"
+#include "game/dialogue/bubble.h"
 #include "game/dialogue/scene_book.h"
 #include "game/shell/language.h"
+#include "game/shell/settings.h"
+#include "game/shell/text.h"
 
 #include <algorithm>
 #include <charconv>
@@ -180,7 +183,7 @@ private:
     std::vector<std::string>& faults;
 };
 
-// --- other languages ---------------------------------------------------------------------------------------------------
+// --- the words, in every language ----------------------------------------------------------------------------------------
 
 void check_translation(const std::string& file, std::vector<std::string>& faults) {
     std::ifstream in(file);
@@ -195,6 +198,34 @@ void check_translation(const std::string& file, std::vector<std::string>& faults
     }
 }
 
+std::string translation_file(const std::string& folder, language_number l) { return folder + '/' + std::string(language_code(l)) + ".json"; }
+
+void check_lengths(const std::string& folder, std::vector<std::string>& faults) {
+    for (int scene = 0; scene <= last_scene; ++scene) {
+        const written_scene& its = scene_numbered(scene);
+        for (int step = 0; step < static_cast<int>(its.steps.size()); ++step) {
+            const bool in_english = current_language() == english, untranslated = words_of(scene, step) == its.steps[step].text;
+            if (fits_into_bubble(words_of(scene, step)) || (untranslated && !in_english)) continue;
+            const std::string where = in_english ? its.file + ':' + std::to_string(its.steps[step].row)
+                : translation_file(folder, current_language()) + ": \"" + std::to_string(scene) + '.' + std::to_string(step) + '"';
+            faults.push_back(where + ": too long for a bubble");
+        }
+    }
+}
+
+void check_words(const std::string& folder, std::vector<std::string>& faults) {
+    const int spoken = settings.menupoints[option::language];
+    for (int l = english; l <= last_language; ++l) {
+        if (l != english) check_translation(translation_file(folder, language_number(l)), faults);
+        settings.menupoints[option::language] = l;
+        scr_change_language_fonts();
+        canvas.font(fonts.fontmain);
+        check_lengths(folder, faults);
+    }
+    settings.menupoints[option::language] = spoken;
+    scr_change_language_fonts();
+}
+
 }  // namespace
 
 std::vector<std::string> check_scenes(const std::string& folder) {
@@ -204,7 +235,7 @@ std::vector<std::string> check_scenes(const std::string& folder) {
     if (plan.empty()) faults.push_back(folder + "/plan.tsv: can't be read");
     for (int scene = 0; scene <= last_scene; ++scene)
         if (!scene_numbered(scene).steps.empty()) scene_inspection(scene, faults).run();
-    for (int l = english + 1; l <= last_language; ++l) check_translation(folder + '/' + std::string(language_code(language_number(l))) + ".json", faults);
+    check_words(folder, faults);
     return faults;
 }
 
