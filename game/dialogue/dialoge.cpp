@@ -12,6 +12,7 @@
 #include "game/shell/text.h"
 #include "game/state/state.h"
 #include "game/world/characters/quorvin.h"
+#include "game/world/hud/enddraw.h"
 
 namespace {
 
@@ -25,7 +26,7 @@ const kind_entry<obj_dialoge> dialoge{"obj_dialoge", {{"scene_trigger", &obj_dia
 bool replaying() { return session.remember != 0; }
 
 // The notes that slide into the picture take clicks for themselves.
-bool quick_notes_open() { return false; }
+bool quick_notes_open() { return stage.read<obj_enddraw>(&obj_enddraw::qn_active, 0) != 0; }
 
 // Who would speak at this step, had the scene been played up to it?
 int speaker_before(int scene, int step) {

@@ -3,10 +3,12 @@
 #include "game/dialogue/figures.h"
 #include "game/dialogue/scene_book.h"
 #include "game/shell/loader.h"
+#include "game/tools/confirmcheck.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
+#include "game/world/hud/enddraw.h"
 
 act does(std::function<void()> what) {
     return {[what = std::move(what)](obj_dialoge&) { what(); }};
@@ -131,8 +133,8 @@ act he_stands() { return does(stop_quorvin); }
 act finds_item(int pocket) {
     return does([=] {
         audio.play(sound_grab, 9);
-        set_figures("obj_enddraw", "itemget", pocket + 1);
-        for (instance* hud : figures("obj_enddraw")) hud->image_index = 0;
+        stage.write<obj_enddraw>(&obj_enddraw::itemget, pocket + 1);
+        stage.write<obj_enddraw>(&obj_enddraw::image_index, 0);
         state.item[pocket] = 1;
     });
 }
@@ -140,9 +142,9 @@ act finds_item(int pocket) {
 act learns_topic(int topic) {
     return {[=](obj_dialoge& d) {
         if (state.topic[topic] || session.remember) return;
-        set_figures("obj_enddraw", "newtopic", topic);
-        d.wait_until([] { return !figure_field("obj_enddraw", "newtopic", 0); });
-        if (!first_figure("obj_enddraw")) state.topic[topic] = 1;      // known all the same
+        if (!stage.exists<obj_enddraw>()) state.topic[topic] = 1;      // known all the same
+        stage.write<obj_enddraw>(&obj_enddraw::newtopic, topic);
+        d.wait_until([] { return !stage.read<obj_enddraw>(&obj_enddraw::newtopic, 0); });
     }};
 }
 
@@ -210,9 +212,9 @@ act exit_portal(double x) {
 namespace {
 
 void ask(obj_dialoge& d, double x, double y, int cost) {
-    if (!add_figure("obj_confirmcheck", x, y, "Front", {{"cost", cost}})) return;
+    stage.create<obj_confirmcheck>(x, y, "Front", [=](obj_confirmcheck& prompt) { prompt.cost = cost; });
     session.confirmcheck = 1;
-    d.wait_until([] { return figures("obj_confirmcheck").empty(); });
+    d.wait_until([] { return !stage.exists<obj_confirmcheck>(); });
 }
 
 }  // namespace
@@ -230,13 +232,14 @@ act ask_for_nothing() {
 
 act open_card(int card) {
     return {[=](obj_dialoge& d) {
+        constexpr int frames_awake = 6;
+        state.wait = 0;
+        for (obj_enddraw* hud : stage.all<obj_enddraw>()) hud->alarm[obj_enddraw::he_gets_free] = frames_awake;
         audio.pause_all();
         audio.play(sound_open_notes, 10);
-        state.wait = 0;
         state.notes[0] = card;
-        for (instance* hud : figures("obj_enddraw")) hud->alarm[4] = 6;      // wakes up the room when he comes back
         open_overlay(room_notes);
-        d.wait(6);
+        d.wait(frames_awake);
     }};
 }
 
