@@ -1,9 +1,9 @@
 #include "game/world/answers.h"
 
-#include "game/dialogue/figures.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
 #include "game/state/state.h"
+#include "game/tools/clock.h"
 
 void place_press::listen() {
     if (!holds) ours = false;       // the last one is over
@@ -38,11 +38,10 @@ bool backed_out() {
 bool affordable(double units) { return state.time > units; }
 
 void preview_price(double units) {
-    constexpr int all_that_is_left = 99;
-    set_figures("obj_ui_timer", "choice", 1);
-    set_figures("obj_ui_timer", "cost_info", affordable(units) ? units : all_that_is_left);
+    stage.write<obj_ui_timer>(&obj_ui_timer::choice, 1);
+    stage.write<obj_ui_timer>(&obj_ui_timer::cost_info, affordable(units) ? units : obj_ui_timer::all_that_is_left);
 }
-void preview_nothing() { set_figures("obj_ui_timer", "choice", 0); }
+void preview_nothing() { stage.write<obj_ui_timer>(&obj_ui_timer::choice, 0); }
 
 answer read_answer(menu_pointing& hears, int& marked, double x, double y) {
     constexpr int none = 0, yes = 1, no = 2;

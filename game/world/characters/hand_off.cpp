@@ -1,9 +1,9 @@
 #include "game/world/characters/hand_off.h"
 
-#include "game/dialogue/figures.h"
 #include "game/shell/loader.h"
 #include "game/state/state.h"
 #include "game/world/characters/quorvin.h"
+#include "game/world/hud/enddraw.h"
 #include "game/world/staging/roombuild.h"
 
 namespace {
@@ -65,7 +65,7 @@ constexpr bool is_host(int look) {
 }  // namespace
 
 void zoom_into_detective() {
-    set_figures("obj_enddraw", "zoom", 2);
+    stage.write<obj_enddraw>(&obj_enddraw::zoom, 2);
     audio.play(sound_slowdown, 10);
     stage.layer_named("Front").effect = {.type = layer_effect::zoom_blur, .centre_x = .5, .centre_y = .65};
 }
@@ -89,7 +89,7 @@ void hand_over(obj_npc& p) {
     audio.stop(session.music1);
     audio.stop(session.music2);
     note_way_back(p);
-    set_figures("obj_enddraw", "zoom", 0);
+    stage.write<obj_enddraw>(&obj_enddraw::zoom, 0);
     state.inspect = 0, state.wait = 0, state.dreams = 0;
     go_to_room(stage.current_room());
 }

@@ -1,7 +1,6 @@
 // What happens when the detective has come to somebody: in dreams he talks, elsewhere a menu opens. Talks, dives and arrests
 // cost time; the clock shows how much before they begin.
 #include "game/dialogue/dialoge.h"
-#include "game/dialogue/figures.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
 #include "game/state/codes.h"
@@ -12,6 +11,7 @@
 #include "game/world/characters/person_menu.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
+#include "game/world/hud/enddraw.h"
 #include "game/world/staging/places.h"
 
 namespace {
@@ -33,8 +33,6 @@ bool saw_something_of_the_crime() {
     return std::any_of(state.crimescene.begin() + 2, state.crimescene.end(),
                        [](int& seen) { return seen && &seen != &state.crimescene[9]; });
 }
-
-void tell_hud(const char* field, double value) { set_figures("obj_enddraw", field, value); }
 
 }  // namespace
 
@@ -61,8 +59,8 @@ void obj_npc::talk() {
     state.inspect = busy_with_menu;
     pc = 1;
     hears.begin();
-    tell_hud("personclick", 1);
-    tell_hud("pc_char", character);
+    stage.write<obj_enddraw>(&obj_enddraw::personclick, 1);
+    stage.write<obj_enddraw>(&obj_enddraw::pc_char, character);
 }
 
 // --- the menu ----------------------------------------------------------------------------------------------------------
@@ -93,7 +91,7 @@ void obj_npc::choose() {
     else if (hears.down && pc_pick == dive_entry) pc_pick = arrest_entry;
 
     if (pc_pick != before && pc_pick) audio.play(sound_ui_side, 5);
-    tell_hud("pc_pick", pc_pick);
+    stage.write<obj_enddraw>(&obj_enddraw::pc_pick, pc_pick);
     if (room_takes_clicks() && scr_input_check_action(action::confirm)) take_entry();
 }
 
@@ -122,7 +120,7 @@ void obj_npc::read_confirmation() {
 void obj_npc::close_menu() {
     pc = 0;
     highlight = dark;
-    tell_hud("personclick", 0);
+    stage.write<obj_enddraw>(&obj_enddraw::personclick, 0);
     preview_nothing();
 }
 
