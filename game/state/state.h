@@ -156,6 +156,7 @@ struct game_session {
     int fp = 0;                     // the next mark on the ground: of two that touch, the higher stays
     int difficulty = 0;             // of the dive that was offered last: 0 not told, 1 easy, 2 medium, 3 hard
     int givetomarry = 0;            // 1 while the partner's bag is open to hand something to the lab
+    std::array<int, 14> qn{};       // 1: the line on the screen is about this person; by card of the case file (game/casefile/cards.h)
 
     // --- the online service (game/platform/store.h) --------------------------------------------------------------------
     bool is_store_initialized = false;    // it has answered, or can't be had: the start goes on

@@ -6,8 +6,27 @@
 #include "game/common.h"
 
 struct obj_ui_timer : instance {
-    int choice = 0;                 // 1: a price is shown
-    double cost_info = 0;           // in units of the day; all_that_is_left for the whole rest
-
     static constexpr double all_that_is_left = 99;
+
+    int choice = 0;                 // 1: a price is shown
+    double cost_info = 0;           // in units of the day, or all_that_is_left
+
+    std::string clock = "8:00";     // what it shows: hours and minutes that are left
+    int cost_show = 0;              // the price in minutes
+
+    void create() override;
+    void on_alarm(int which) override;
+    void step() override;
+    void draw() override {}
+    void draw_end() override;
+
+private:
+    void tell_time();
+    void draw_clock(double x, double y, double text_y) const;
+
+    double last_time = 0;
+    int mode = 0;                   // 1: its hands run, as time has been spent
 };
+
+// With so many units of the day left; 16 are an hour.
+int minutes_left(double units);

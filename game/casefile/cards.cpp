@@ -1,0 +1,42 @@
+#include "game/casefile/cards.h"
+
+#include "game/casefile/person_info.h"
+#include "game/shell/language.h"
+#include "game/state/state.h"
+
+namespace {
+enum { yellow = 1, cyan, red, purple };
+constexpr int level_1 = 150, level_2 = 151, level_3 = 152, level_4 = 153;
+}  // namespace
+
+const std::array<person_card, card_count> person_cards{{
+    {"qn_rebecca", nobody, 67, 79, 31, false, {}, scr_chi_rebecca},
+    {"qn_ken", ken, 54, 71, 0, true, {}, scr_chi_ken},
+    {"qn_josh", josh, 69, 72, 14, true, {}, scr_chi_josh},
+    {"qn_adam", adam, 43, 73, 12, true, {}, scr_chi_adam},
+    {"qn_sean", sean, 55, 74, 16, false, {{red, level_2}, {purple, level_1}}, scr_chi_sean},
+    {"qn_olivia", olivia, 44, 76, 18, false, {{cyan, level_3}, {red, level_1}}, scr_chi_olivia},
+    {"qn_zozi", zozi, 68, 77, 26, false, {{yellow, level_2}, {red, level_2}}, scr_chi_zozi},
+    {"qn_eliot", eliot, 46, 77, 20, false, {{cyan, level_4}, {purple, level_2}}, scr_chi_eliot},
+    {"qn_reuben", reuben, 47, 78, 22, false, {{yellow, level_4}, {cyan, level_2}}, scr_chi_reuben},
+    {"qn_paul", paul, 50, 79, 24, false, {{red, level_4}, {yellow, level_2}}, scr_chi_paul},
+    {"qn_robin", robin, 49, 79, 10, true, {}, scr_chi_robin},
+    {"qn_benji", benji, 51, 80, 8, false, {{purple, level_2}, {yellow, level_2}}, scr_chi_benji},
+    {"qn_alex", alex, 52, 75, 4, true, {}, scr_chi_alex},
+    {"qn_zach", zach, 70, 80, 2, false, {{purple, level_2}, {cyan, level_2}}, scr_chi_zach},
+}};
+
+std::string name_on(const person_card& c) {
+    const int real_name = 75;
+    const bool goes_by_another = c.who == sean && state.knowledge[knows_seans_last_name] == 1;
+    return uitext[c.first_name] + ' ' + uitext[goes_by_another ? real_name : c.last_name];
+}
+
+int portrait_on(const person_card& c) {
+    if (c.who == nobody) {
+        const bool remembered = state.person(sean).mind() == 1 || state.person(olivia).mind() == 1;
+        return remembered ? c.portrait - 1 : c.portrait;
+    }
+    const bool other_look = (c.who == zozi && state.knowledge[met_zozi_with_glasses]) || (c.who == alex && state.knowledge[met_alex_in_towel]);
+    return c.portrait + 2 * other_look + (state.currentlyincell == c.who);
+}

@@ -1,0 +1,26 @@
+// The people that the case file has a card for, in its order: the victim, then those who can be questioned. Its people page and
+// the quick notes both draw from this table.
+#pragma once
+
+#include "game/state/people.h"
+
+#include <array>
+#include <string>
+#include <string_view>
+
+struct person_card {
+    std::string_view flag;              // session.qn by name: "qn_ken"
+    int who;                            // person_code, nobody for the victim
+    int first_name, last_name;          // in uitext
+    int portrait;                       // frame of spr_note_char; the next one shows him in the cell
+    bool begun_counts = false;          // a dive that was begun counts as one: his mind asks for nothing
+    struct { int place = 0, level = 0; } needs[2];      // what it asks for without play: a row of need_marks, a text of uitext
+    std::string (*info)();              // what has been found out: a line a fact
+};
+
+inline constexpr int card_count = 14;
+extern const std::array<person_card, card_count> person_cards;
+
+// Their names and photographs change with what he knows.
+std::string name_on(const person_card& c);
+int portrait_on(const person_card& c);

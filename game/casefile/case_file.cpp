@@ -1,0 +1,13 @@
+#include "game/casefile/case_file.h"
+
+#include "game/common.h"
+#include "game/shell/loader.h"
+#include "game/state/state.h"
+
+void open_case_file(int card) {
+    audio.pause_all();
+    for (voice music : {session.music1, session.music2, session.music3}) audio.resume(music);     // it goes on over the file
+    audio.play(sound_open_notes, 10);
+    state.notes[0] = card;
+    open_overlay(room_notes);
+}

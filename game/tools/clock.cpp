@@ -1,0 +1,89 @@
+#include "game/tools/clock.h"
+
+#include "game/dialogue/figures.h"
+#include "game/shell/language.h"
+#include "game/shell/screen.h"
+#include "game/shell/text.h"
+#include "game/state/state.h"
+
+namespace {
+
+const kind_entry<obj_ui_timer> ui_timer{"obj_ui_timer", {{"choice", &obj_ui_timer::choice}, {"cost_info", &obj_ui_timer::cost_info},
+    {"clock", &obj_ui_timer::clock}, {"cost_show", &obj_ui_timer::cost_show}}};
+
+enum { hands_rest };                         // alarm
+constexpr int hands_run = 20;                // frames
+constexpr double longest_day = 128;
+
+// Between two frames it trembles, so that nobody overlooks a price.
+double tremble() { return random_between(-2, 2); }
+
+}  // namespace
+
+// A half unit is two minutes; four in each hour are one, or the hour would have 64.
+int minutes_left(double units) {
+    const double hour = std::floor(units / 16), within = units - hour * 16;
+    const int shorter = (within >= 3) + (within >= 6) + (within >= 11) + (within >= 14);
+    return static_cast<int>(hour * 60 + within * 4) - shorter;
+}
+
+void obj_ui_timer::create() {
+    depth = -1;
+    last_time = state.time;
+    tell_time();
+}
+
+void obj_ui_timer::on_alarm(int which) {
+    if (which == hands_rest) mode = 0, image_speed = 0;
+}
+
+void obj_ui_timer::step() {
+    if (state.time != last_time) {
+        last_time = state.time;
+        mode = 1;
+        alarm[hands_rest] = hands_run;
+        image_index = 0, image_speed = .5;
+    }
+    tell_time();
+    if (state.time <= 0 && !state.tutorial[lesson::day_is_over]) state.inspectionlocked = 2;
+    if (choice) cost_show = state.time < 0 ? 0 : minutes_left(state.time) - minutes_left(state.time - cost_info);
+}
+
+void obj_ui_timer::tell_time() {
+    const double t = std::max(0., state.time);
+    if (t > longest_day || t * 2 != std::floor(t * 2)) return;
+    const int minutes = minutes_left(t);
+    clock = std::to_string(minutes / 60) + (minutes % 60 < 10 ? ":0" : ":") + std::to_string(minutes % 60);
+}
+
+void obj_ui_timer::draw_clock(double x, double y, double text_y) const {
+    canvas.colour(rgb(0xaf, 0xc4, 0xc1));
+    scr_draw_text(x, text_y, clock);
+    canvas.sprite(mode ? spr_ui_time_ani : spr_ui_time, mode ? image_index : 0, x, y, {.alpha = canvas.alpha()});
+}
+
+void obj_ui_timer::draw_end() {
+    constexpr double text_above = 87, price_beside = 86;
+    const double in_view = stage.current_room() == room_interrogation ? 90 + left_safe_area() : view_width() / 2;
+    const double x = canvas.view_x() + in_view, y = canvas.view_y() + 100 + top_safe_area();
+    const double text_y = y - text_above + (in_chinese() ? 10 : -16);
+
+    if (choice) {
+        canvas.blending(blend::add);
+        canvas.sprite(spr_inter_redlight, 0, x, y - 30, {.xscale = .3 + random_below(.005), .yscale = .3 + random_below(.005), .alpha = .5});
+        canvas.blending(blend::normal);
+    }
+    canvas.alpha(figure_field("obj_enddraw", "curtain", 0) == 1 ? 0 : 1);
+    canvas.font(fonts.fontmelomedium);
+    canvas.align(across::centre, down::top);
+    draw_clock(x, y, text_y);
+    if (choice) {
+        canvas.blending(blend::add);
+        draw_clock(x + tremble(), y + tremble(), text_y + tremble());
+        canvas.colour(rgb(0xe1, 0x3d, 0x4d));
+        scr_draw_text(x + price_beside + tremble(), text_y + tremble(), '-' + (cost_info == all_that_is_left ? clock : std::to_string(cost_show)));
+        canvas.blending(blend::normal);
+    }
+    canvas.alpha(1);
+    canvas.colour(white);
+}

@@ -1,0 +1,61 @@
+#include "game/tools/confirmcheck.h"
+
+#include "game/dialogue/dialoge.h"
+#include "game/state/state.h"
+#include "game/tools/clock.h"
+#include "game/tools/scene_answers.h"
+
+namespace {
+
+const kind_entry<obj_confirmcheck> confirmcheck{"obj_confirmcheck", {{"cost", &obj_confirmcheck::cost}, {"pick", &obj_confirmcheck::pick}}};
+
+constexpr std::array<double, 8> prices{0, 2, 4, 8, 12, 16, 32, obj_ui_timer::all_that_is_left};     // by cost, in units of the day
+
+}  // namespace
+
+// It stands beside the thing it is about, and within the picture.
+void obj_confirmcheck::create() {
+    constexpr double beside = 120, above = 70, below = 120;
+    depth = -9999;
+    x = std::clamp(x, stage.view.x + beside, stage.view.x + stage.view.width - beside);
+    y = std::clamp(y, stage.view.y + above, stage.view.y + stage.view.height - below);
+    hears.begin();
+}
+
+void obj_confirmcheck::destroy() { preview_nothing(); }
+
+void obj_confirmcheck::step() {
+    if (cost != nothing && !affordable(prices[cost])) cost = all_that_is_left;
+    if (cost != nothing) preview_price(prices[cost]);
+    if ((halo_a += .1) > 1) halo_a = -1;
+
+    const answer said = read_answer(hears, pick, x, y);
+    if (said == answer::yes) say_yes();
+    if (said == answer::no || said == answer::back) say_no();
+}
+
+void obj_confirmcheck::say_yes() {
+    close(sound_ui_forward);
+    if (cost == all_that_is_left) state.time = 0;
+    else state.time -= prices[cost];
+    if (auto* d = stage.first<obj_dialoge>()) answer_yes(*d);
+}
+
+void obj_confirmcheck::say_no() {
+    close(sound_resume);
+    if (auto* d = stage.first<obj_dialoge>()) answer_no(*d);
+}
+
+void obj_confirmcheck::close(sound with) {
+    audio.play(with, 6);
+    session.confirmcheck = 0;
+    stage.destroy(*this);
+}
+
+void obj_confirmcheck::draw_end() {
+    constexpr int frames_a_plate = 3;
+    canvas.sprite(spr_ui_street_location_banner, 0, x, y + 49, {.xscale = .5, .yscale = 1.1});
+    if (cost == nothing) canvas.sprite(spr_jesnoprompt, pick, x, y);
+    else canvas.sprite(spr_timecosts, frames_a_plate * (cost - 1) + pick, x, y);
+    if (pick) canvas.sprite(spr_confirmhalo, 0, pick == 1 ? x - 47 : x + 48, y + 50, {.alpha = std::abs(halo_a)});
+}

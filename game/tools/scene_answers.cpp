@@ -1,0 +1,109 @@
+#include "game/tools/scene_answers.h"
+
+#include "game/dialogue/dialoge.h"
+#include "game/dialogue/figures.h"
+#include "game/state/save_manager.h"
+#include "game/state/state.h"
+
+namespace {
+
+constexpr int next_step = -1;
+
+struct scene_answers {
+    int scene;
+    int no = next_step;                     // where the scene goes on after a no
+    bool saves = false;                     // a yes is saved: the time is spent
+    const char* awake_again = nullptr;      // after a no this figure can be clicked again
+    void (*also_after_no)() = nullptr;
+};
+
+void exits_answer_again() {
+    for (const char* exit : {"obj_bar_exit", "obj_treehouse_exit", "obj_goodmanhouse_exit", "obj_giftshop_exit", "obj_caravan_exit",
+                             "obj_seanhouse_exit", "obj_hostel_exit", "obj_cadehouse_exit", "obj_garden_exit", "obj_sucohouse_exit",
+                             "obj_clearing_exit", "obj_cliffs_exit", "obj_overlook_exit", "obj_lilys_exit"})
+        set_figures(exit, "mode", 0);
+}
+void station_exit_answers_again() { set_figures("obj_policestation_exit", "mode", 0); }
+void coop_knows_him() { state.coop = 1; }
+void twig_is_used_up() { state.clearing[1] = 2; }
+void nobody_is_arrested() { state.currentlyarresting = nobody; }
+void cabinet_may_be_searched_again() {
+    set_figures("obj_i_ggf_cabinet_sw", "gone", 0);
+    state.goodmangroundfloor[6] = 0;
+}
+
+constexpr scene_answers table[] = {
+    // Looking deeper into a thing.
+    {23, 23, true}, {25, 18, true}, {74, 31, true}, {164, 34, true}, {181, 29, true}, {199, 19, true}, {205, 19, true},
+    {374, 34, true}, {416, next_step, true}, {417, 31, true}, {487, 26, true}, {613, 22}, {624, 23, true}, {645, 34, true}, {774, 26, true},
+    {.scene = 509, .no = 33, .saves = true, .also_after_no = cabinet_may_be_searched_again},
+    {.scene = 656, .no = 21, .also_after_no = twig_is_used_up},
+    // Leaving.
+    {44, 10},
+    {.scene = 50, .no = 10, .also_after_no = station_exit_answers_again},
+    {.scene = 163, .no = 7, .also_after_no = exits_answer_again},
+    {.scene = 630, .no = 7, .also_after_no = exits_answer_again},
+    // A house search; the partner's training; what 776 starts.
+    {628, 11}, {55, 13}, {692, 3},
+    // Something for the laboratory.
+    {108, 7}, {110, 6}, {112, 7}, {114, 7}, {117, 7}, {121, 6}, {122, 6}, {126, 7}, {128, 6}, {131, 6}, {132, 6}, {135, 7}, {138, 7},
+    {143, 7}, {144, 7}, {148, 6}, {149, 7}, {150, 7}, {152, 7}, {155, 7}, {156, 7}, {158, 7}, {160, 10}, {162, 7},
+    // The minds of a cat and a dog.
+    {.scene = 375, .no = 8, .awake_again = "obj_indoorcat"},
+    {.scene = 602, .no = 14, .awake_again = "obj_coop_sleep", .also_after_no = coop_knows_him},
+    {.scene = 603, .no = 10, .awake_again = "obj_coop_sleep", .also_after_no = coop_knows_him},
+    {.scene = 729, .no = 12, .awake_again = "obj_coop_sleep"},
+    // Arrests.
+    {.scene = 752, .no = 15, .awake_again = "obj_emilia_street", .also_after_no = nobody_is_arrested},
+};
+constexpr int first_arrest = 661, last_arrest = 673;
+constexpr scene_answers arrest{.scene = first_arrest, .no = 100, .also_after_no = nobody_is_arrested};
+
+scene_answers answers_in(int scene) {
+    if (scene >= first_arrest && scene <= last_arrest) return arrest;
+    const auto* row = std::find_if(std::begin(table), std::end(table), [=](const scene_answers& s) { return s.scene == scene; });
+    return row == std::end(table) ? scene_answers{scene} : *row;
+}
+
+// Who rings with a warrant while the one who lives there sits in the cell finds nobody to open.
+int nobody_opens(int step) {
+    struct house { const char* entry; person_code resident; int step; };
+    const int seans_step = state.knowledge[sean_found_dead] ? 20 : 12;
+    const house houses[] = {{"obj_cade_house_entry", zozi, 12}, {"obj_suco_house_entry", benji, 12}, {"obj_sean_house_entry", olivia, seans_step},
+                            {"obj_goodmanhouse_entry", robin, 20}, {"obj_caravan_entry", josh, 20}};
+    for (const house& h : houses)
+        if (state.inspect == h.entry && state.currentlyincell == h.resident) return h.step;
+    return step;
+}
+
+// The step that the question was asked at counts as done.
+void go_on_at(obj_dialoge& d, int step) {
+    if (step != next_step) d.next = step;
+    d.sb_time = obj_dialoge::done;
+}
+
+constexpr int rings_with_warrant = 628, after_the_last_game = 739, lab_talk = 109, opens_crate = 416, last_day = 752;
+
+}  // namespace
+
+void answer_yes(obj_dialoge& d) {
+    const int scene = d.scene_trigger;
+    go_on_at(d, next_step);
+    if (answers_in(scene).saves) SaveGameData(scene_save);
+    if (scene == rings_with_warrant) go_on_at(d, nobody_opens(next_step));
+    if (scene == after_the_last_game) go_on_at(d, d.next == 19 ? 21 : 26);
+    if (scene == last_day) audio.gain(session.music2, 0), audio.gain(session.music1, 0, 2000);
+}
+
+void answer_no(obj_dialoge& d) {
+    const int scene = d.scene_trigger;
+    if (scene == lab_talk) {
+        set_figures("obj_marry", "highlight", 0);
+        return d.go_to(148);
+    }
+    const scene_answers& row = answers_in(scene);
+    if (row.awake_again) set_figures(row.awake_again, "highlight", 0);
+    if (row.also_after_no) row.also_after_no();
+    if (scene == opens_crate) return go_on_at(d, d.next == 19 ? 68 : d.next == 36 ? 63 : next_step);
+    go_on_at(d, row.no);
+}

@@ -1,0 +1,7 @@
+// What a yes or a no means to the scene that asked, beyond going on after the question.
+#pragma once
+
+struct obj_dialoge;
+
+void answer_yes(obj_dialoge& d);
+void answer_no(obj_dialoge& d);
