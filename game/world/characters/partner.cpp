@@ -1,11 +1,11 @@
 #include "game/world/characters/partner.h"
 
-#include "game/dialogue/figures.h"
 #include "game/state/state.h"
 #include "game/world/characters/actors.h"
 #include "game/world/characters/floor.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/quorvin.h"
+#include "game/world/hud/enddraw.h"
 #include "game/world/staging/effects.h"
 
 namespace {
@@ -106,7 +106,7 @@ void obj_dadar::draw() {
 // --- what she wants ----------------------------------------------------------------------------------------------------
 
 bool obj_dadar::he_looks() {
-    return stage.read<obj_quorvin>(&obj_quorvin::inspection, 0) || figure_field("obj_enddraw", "personclick", 0);
+    return stage.read<obj_quorvin>(&obj_quorvin::inspection, 0) || stage.read<obj_enddraw>(&obj_enddraw::personclick, 0);
 }
 
 bool obj_dadar::in_front(double distance) const {
@@ -124,8 +124,12 @@ bool obj_dadar::is_in_the_way() const {
 }
 
 void obj_dadar::go_to_target() {
+    constexpr double there = 15;
     const int side = x < moveto ? 1 : -1;
-    if (mode == on_phone) put_phone_away();
+    if (std::abs(moveto - x) < there) {
+        moveto = 0;
+        if (mode == walking) halt();
+    } else if (mode == on_phone) put_phone_away();
     else if (mode == standing || (mode == walking && dir != side)) go(side);
 }
 

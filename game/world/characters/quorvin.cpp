@@ -1,12 +1,12 @@
 #include "game/world/characters/quorvin.h"
 
 #include "game/dialogue/dialoge.h"
-#include "game/dialogue/figures.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
 #include "game/shell/touch_buttons.h"
 #include "game/state/state.h"
 #include "game/world/characters/floor.h"
+#include "game/world/hud/enddraw.h"
 #include "game/world/staging/effects.h"
 
 namespace {
@@ -30,8 +30,8 @@ bool busy() { return !state.inspect.free(); }
 bool on_a_button() {
     const auto* lights = stage.first<obj_ui_interactive_button>();
     if (lights && (lights->hovered || (session.interactable_highlight && !lights->toggle))) return true;
-    const auto on = [](const char* button) { return figure_field("obj_enddraw", button, 0) != 0; };
-    return on("menu_hover") || on("notes_hover") || on("inventory_hover");
+    const auto* hud = stage.first<obj_enddraw>();
+    return hud && (hud->menu_hover || hud->notes_hover || hud->inventory_hover);
 }
 
 }  // namespace

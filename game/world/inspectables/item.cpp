@@ -1,7 +1,6 @@
 #include "game/world/inspectables/item.h"
 
 #include "game/dialogue/dialoge.h"
-#include "game/dialogue/figures.h"
 #include "game/shell/helpers.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
@@ -11,6 +10,7 @@
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
+#include "game/world/hud/enddraw.h"
 #include "game/world/inspectables/item_table.h"
 
 namespace {
@@ -24,7 +24,7 @@ const kind_entry<obj_class_item> item{"obj_class_item", {
 }};
 
 constexpr double glows_within = 55, lights_up_within = 25;     // degrees from his gaze
-constexpr double box_near = 10, box_far = 90;                  // the banner's yes and no: pixels to its left and right, and below
+constexpr double box_near = 10, box_far = 117;                 // the banner's yes and no: pixels to its left and right, and below
 
 // Only while he looks around, and the room around his gaze has gone dark.
 bool something_may_shine() {
@@ -33,7 +33,7 @@ bool something_may_shine() {
 }
 
 bool pointer_on_hud() {
-    const double pointer = figure_field("obj_enddraw", "mousemode", 0);
+    const int pointer = stage.read<obj_enddraw>(&obj_enddraw::mousemode, 0);
     return pointer == 3 || pointer == 4;
 }
 
@@ -122,7 +122,7 @@ void obj_class_item::draw() {
 
 double obj_class_item::away_from_gaze() const {
     const auto* he = stage.first<obj_quorvin>();
-    const double gaze = figure_field("obj_enddraw", "spot", he->angle);
+    const double gaze = stage.read<obj_enddraw>(&obj_enddraw::spot, he->angle);
     return std::abs(std::remainder(direction_to(he->x, he->eye_y(), x, y) - gaze, 360));
 }
 
