@@ -1,0 +1,166 @@
+// Things to look at: what shines in the detective's gaze, what looking costs, and what is remembered of it.
+#include "engine/store/save_area.h"
+#include "game/common.h"
+#include "game/dialogue/dialoge.h"
+#include "game/dialogue/scene_book.h"
+#include "game/shell/input_actions.h"
+#include "game/state/register.h"
+#include "game/state/state.h"
+#include "game/tools/clock.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/inspectables/item.h"
+
+#include <filesystem>
+#include <gtest/gtest.h>
+
+namespace {
+
+constexpr int its_scene = 3;
+
+struct item_test : testing::Test {
+    const std::string folder = testing::TempDir() + "items";
+    input_sample now;
+    obj_quorvin* he = nullptr;
+    obj_ui_timer* clock = nullptr;
+    obj_class_item* thing = nullptr;            // ahead of him, with its banner above it
+
+    void SetUp() override {
+        read_scenes(HOME_FOLDER "/tests/dialogue/scenes");
+        saves.open(folder);
+        session = {}, state = {};
+        state.time = 10;
+        scr_initialize_input();
+        stage.open_empty(4000, 1080, room_lilys_room1);
+        stage.create<obj_dialoge>(0, 0, 0);
+        clock = stage.create<obj_ui_timer>(0, 0, 0);
+        thing = place(1400, 720);
+        he = stage.create<obj_quorvin>(1000, 800, 0);
+        he->inspection = 1;
+        stage.view.x = 200;
+        frames(4);
+    }
+    void TearDown() override {
+        stage.close(), input.reset(), audio.reset(), session = {}, state = {};
+        read_scenes(HOME_FOLDER "/content/scenes");
+        std::filesystem::remove_all(folder);
+    }
+
+    obj_class_item* place(double x, double y) {
+        auto* it = stage.create<obj_class_item>(x, y, 300);
+        it->sprite_index = spr_i_rr1_basket;
+        it->inter_x = x - 100, it->d_trigger = its_scene, it->time = 2;
+        return it;
+    }
+    void frames(int n = 1) { while (n--) run_one_frame(now); }
+    void point(double x, double y) { now.pointer_x = x - stage.view.x, now.pointer_y = y - stage.view.y, frames(4); }
+    void click() { now.mouse.set(int(mouse_button::left)), frames(), now.mouse.reset(), frames(); }
+    void press(pad_button b) {
+        now.pads.resize(1), now.pads[0].connected = true;
+        now.pads[0].down.set(int(b)), frames(), now.pads[0].down.reset(), frames();
+    }
+    const mark* glow() { return canvas.drew(spr_i_rr1_basket); }
+};
+
+TEST_F(item_test, things_shine_in_his_gaze_and_one_lights_up) {
+    auto* beside = place(1400, 450);
+    point(1400, 600);
+    EXPECT_TRUE(glow());
+    EXPECT_EQ(thing->on + beside->on, 0);
+    point(1400, 700);
+    EXPECT_EQ(thing->on, obj_class_item::lit);
+    EXPECT_EQ(beside->on, 0);
+    EXPECT_EQ(clock->choice, 1);
+    EXPECT_EQ(clock->cost_info, 2);
+
+    thing->gone = 1, frames(2);
+    EXPECT_EQ(thing->on, 0);
+    EXPECT_EQ(session.confirmcheck, 0);
+    thing->gone = beside->gone = 1;
+    place(1440, 720), point(1410, 720);
+    EXPECT_EQ(pointed_item()->x, 1440) << "a used up thing is not in the way";
+
+    he->inspection = 0, frames(3);
+    EXPECT_FALSE(glow());
+    EXPECT_EQ(clock->choice, 0);
+}
+
+TEST_F(item_test, the_banner_can_be_answered_where_it_stands) {
+    point(1400, 700);
+    EXPECT_TRUE(thing->showing_confirmation);
+    for (double y = 690; y > 580; y -= 10) now.pointer_y = y, frames();        // up to it, off the thing
+    point(1450, 570);
+    EXPECT_EQ(thing->hovered_inspect_confirmation, 2);
+    click();
+    EXPECT_EQ(state.time, 10);
+    EXPECT_EQ(thing->on, 0);
+    EXPECT_EQ(he->dir, 1) << "he doesn't take it for a way to go";
+
+    point(1400, 700), point(1400, 610), point(1350, 570);
+    click();
+    EXPECT_EQ(state.time, 8);
+    EXPECT_TRUE(state.inspect == "obj_class_item");
+    frames(40);
+    EXPECT_EQ(scene_playing(), its_scene);
+    EXPECT_NEAR(he->x, 1300, 10);
+    EXPECT_TRUE(he->faces(thing->x));
+    EXPECT_TRUE(saves.exists("qv_save.dat"));
+}
+
+TEST_F(item_test, a_pad_needs_no_banner_and_the_last_minutes_are_charged_in_full) {
+    state.time = 1, he->x = 920, he->angle = 0;
+    session.input_state = pad_mode, session.input_current_gamepad = 0;
+    frames(3);                                  // the cursor starts 480 ahead of him
+    EXPECT_EQ(thing->on, obj_class_item::lit);
+    EXPECT_FALSE(thing->showing_confirmation);
+    EXPECT_EQ(clock->cost_info, obj_ui_timer::all_that_is_left);
+    press(pad_button::a);
+    EXPECT_EQ(state.time, -1);
+    EXPECT_FALSE(state.inspect.free());
+}
+
+TEST_F(item_test, without_a_scene_he_is_free_again) {
+    stage.destroy(*stage.first<obj_dialoge>());
+    point(1400, 700), point(1400, 610), point(1350, 570), click(), frames(60);
+    EXPECT_TRUE(state.inspect.free());
+    EXPECT_EQ(he->control, 1);
+}
+
+// --- what is remembered ------------------------------------------------------------------------------------------------
+
+// A thing is used up and the room is left; the next visit finds it as `found`, by `then`.
+TEST_F(item_test, the_next_visit_finds_what_the_last_one_has_left) {
+    struct {
+        const char *name, *flag;
+        std::function<void()> then;
+        const char* stands_there;
+        int gone;
+    } cases[]{
+        {"obj_i_c_shower", "caravan[13]", {}, "obj_i_c_shower", 1},
+        {"obj_i_c_notes", "caravan[12]", {}, "obj_i_c_notes", 0},
+        {"obj_i_c_drawer", "caravan[3]", [] { state.knowledge[warrant_caravan] = 2; }, "obj_i_c_drawer_sw", 0},
+        {"obj_i_c_drawer_sw", "caravan[4]", [] { state.knowledge[warrant_caravan] = 2; }, "obj_i_c_drawer_sw", 1},
+        {"obj_i_c_drawer_sw", "caravan[4]", [] { state.knowledge[warrant_caravan] = 3; }, "obj_i_c_drawer", 1},
+        {"obj_i_hb_tv_on", "hostelbedroom[8]", {}, "obj_i_hb_tv", 1},
+        {"obj_i_cs_street_joshcar", "knowledge[16]", {}, "obj_i_cs_street_joshcar", 1},
+        {"obj_i_w_twig", "clearing[1]", [] { state.clearing[1] = 2; }, "obj_i_w_twig", 1},
+    };
+    for (auto& c : cases) {
+        state = {};
+        auto* it = static_cast<obj_class_item*>(stage.create(*kind_named(c.name), 500, 500, 0));
+        it->gone = 1, frames();
+        EXPECT_EQ(state_value(c.flag), 1) << c.name;
+        stage.destroy(*it);
+
+        if (c.then) c.then();
+        std::string placed = c.name;
+        if (placed.ends_with("_sw") || placed.ends_with("_on")) placed.resize(placed.size() - 3);
+        stage.create(*kind_named(placed), 500, 500, 0);
+        restore_items();
+        const auto& there = kind_named(c.stands_there)->living;
+        ASSERT_EQ(there.size(), 1u) << c.name;
+        EXPECT_EQ(static_cast<obj_class_item*>(there.front())->gone, c.gone) << c.name;
+        stage.destroy(*there.front());
+    }
+}
+
+}  // namespace
