@@ -212,8 +212,8 @@ void stage_floor::advance_images() {
         it->image_index += it->image_speed;
         if (!it->sprite_index) continue;  // a bare counter
         double frames = it->sprite_index.frames();
-        while (it->image_index >= frames) it->image_index -= frames;
         while (it->image_index < 0) it->image_index += frames;
+        while (it->image_index >= frames) it->image_index -= frames;
     }
 }
 

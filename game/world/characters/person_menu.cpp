@@ -33,18 +33,18 @@ const mind_facts* mind_of(const obj_npc& p) {
 }
 
 void draw_needs(const obj_npc& p, const mind_facts& mind) {
-    constexpr double icons[] = {-70, 18}, levels[] = {-43, 48}, reached[] = {-20, 71}, badge = -400, words = -409;
+    constexpr double icons[] = {-70, 18}, levels[] = {-43, 48}, reached[] = {-20, 71}, badge = -400;
     if (settings.cbfilter) canvas.shader("sh_hue", {{"pos", .93}});
     for (int i : {0, 1}) canvas.sprite(spr_surfreq, mind.needs[i].colour.picture + 4 * settings.cbmode, p.x + icons[i], p.y + badge);
     canvas.no_shader();
     canvas.font(fonts.fontsmall);
-    canvas.align(across::left, down::top);
+    canvas.align(across::centre, down::top);
     for (int i : {0, 1}) {
         const needed& n = mind.needs[i];
         canvas.colour(pale);
-        scr_draw_text(p.x + levels[i], p.y + words, std::to_string(n.level));
+        write_level(p.x + levels[i], p.y + badge, std::to_string(n.level));
         canvas.colour(grey);
-        scr_draw_text(p.x + reached[i], p.y + words, '(' + std::to_string(state.*n.colour.level - 1) + ')');
+        write_level(p.x + reached[i], p.y + badge, '(' + std::to_string(state.*n.colour.level - 1) + ')');
     }
 }
 

@@ -120,8 +120,10 @@ bool engaged(const obj_npc& p) { return p.highlight >= obj_talkable::turns_to_it
 double his_x(const obj_npc& p) { return stage.read<obj_quorvin>(&obj_quorvin::x, p.x); }
 
 void ken_in_his_dreams(obj_npc& p) {
-    if (p.mode == obj_npc::standing) p.image_speed = 0;
-    else if (p.mode == obj_npc::walking) show(p, by_side(p, {spr_ken_dream_walk_right, spr_ken_dream_walk_left}), walking_pace(p));
+    constexpr int feet_together = 3;
+    const sprite walks = by_side(p, {spr_ken_dream_walk_right, spr_ken_dream_walk_left});
+    if (p.mode == obj_npc::standing) show_still(p, walks, feet_together);
+    else if (p.mode == obj_npc::walking) show(p, walks, walking_pace(p));
     else show_still(p, by_side(p, {spr_ken_dream_turn_left, spr_ken_dream_turn_right}), 0);
 }
 

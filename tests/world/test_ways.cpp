@@ -1,0 +1,104 @@
+// Doors, stairs and ways out: when they light up, what a click leads to, and what is paid and noted on the way.
+#include "explorer.h"
+
+#include "game/world/navigation/hotspot.h"
+
+namespace {
+
+struct ways_test : explorer_test {
+    obj_hotspot* put(const char* kind_name, double x = 2000) {
+        auto* it = static_cast<obj_hotspot*>(stage.create(*kind_named(kind_name), x, 688, "Back"));
+        run();
+        return it;
+    }
+    void click_on(const instance& it, int held = 1) { click((it.bounds().left + it.bounds().right) / 2, it.y, held); }
+};
+
+TEST_F(ways_test, a_short_click_uses_it_a_long_press_does_not) {
+    auto* door = put("obj_stairs_exit");
+    point(door->x + 20, door->y), run(2);
+    EXPECT_FALSE(door->visible) << "the pointer alone";
+    click_on(*door, 8);
+    EXPECT_EQ(door->mode, obj_hotspot::idle);
+    he->moveto = 0, he->mode = obj_quorvin::standing;
+    click_on(*door, 3);
+    EXPECT_EQ(door->mode, obj_hotspot::walks_over);
+    EXPECT_TRUE(state.inspect == "obj_stairs_exit");
+    frames_until([&] { return stage.current_room() == room_loader; });
+    EXPECT_EQ(session.loader, room_crimescene1);
+    EXPECT_TRUE(state.inspect.free());
+}
+
+TEST_F(ways_test, a_pad_asks_where_he_stands_and_faces) {
+    struct { const char* kind; double from_it; int dir; bool lit; } cases[] = {
+        {"obj_hostel_stairs", -49, 1, true}, {"obj_hostel_stairs", -49, -1, false}, {"obj_hostel_stairs", -50, 1, false},
+        {"obj_cadehouse_stairs", 0, -1, true}, {"obj_cadehouse_stairs", 0, 1, false}, {"obj_cadehouse_stairs", -100, 1, true},
+        {"obj_bar_exit", -200, 1, true}, {"obj_bar_exit", -200, -1, false},
+        {"obj_policestation_exit", 299, -1, true}, {"obj_crimescene_entry", -100, 1, true}, {"obj_crimescene_entry", -100, -1, false}};
+    for (auto [kind, from_it, dir, lit] : cases) {
+        open(room_street);
+        auto* way = put(kind);
+        he->x = way->x + from_it, he->dir = dir;
+        take_pad(), run();
+        EXPECT_EQ(way->visible, lit) << kind << ' ' << from_it << ' ' << dir;
+    }
+}
+
+TEST_F(ways_test, closed_stairs_tell_why_and_answer_again) {
+    struct { const char* kind; std::function<void()> open; room leads_to; } cases[] = {
+        {"obj_crimescene_ff_entry", [] { state.crimescene[9] = 3; }, room_lily_firstfloor},
+        {"obj_cadehouse_atticupstairs", [] { state.knowledge[warrant_cade_house] = 2; }, room_attic}};
+    for (const auto& c : cases) {
+        open(room_street, 1990);
+        auto* stairs = put(c.kind);
+        click_on(*stairs);
+        frames_until([&] { return stairs->mode == obj_hotspot::idle && he->control; });
+        EXPECT_EQ(stage.current_room(), room_street);
+        EXPECT_EQ(he->control, 1) << c.kind;
+        c.open(), click_on(*stairs);
+        frames_until([&] { return stage.current_room() == room_loader; });
+        EXPECT_EQ(session.loader, c.leads_to);
+    }
+}
+
+TEST_F(ways_test, going_in_costs_once_and_only_after_a_yes) {
+    struct { const char* kind; double time, left; room leads_to; } cases[] = {
+        {"obj_bar_entry", 100, 96, room_intherocks}, {"obj_hostel_entry", 12, 0, room_hostel_lobby},
+        {"obj_garden_entry", 100, 98, room_rebeccas_garden}, {"obj_caravan_entry", 3, -1, room_caravan}};
+    for (auto [kind, time, left, leads_to] : cases) {
+        open(room_street, 1990);
+        state.time = time, state.streets[1] = 4, state.recent_encounter[4] = 3;
+        auto* door = put(kind);
+        const double rests_at = door->y;
+        for (auto refuse : std::vector<std::function<void()>>{
+                 [&] { click(door->x + 40, door->y + 50); }, [&] { click(door->x + 400, door->y); },
+                 [&] { now.mouse.set(int(mouse_button::right)), run(), now.mouse.reset(), run(); }}) {
+            click_on(*door), run(5);
+            ASSERT_LT(door->y, rests_at) << "the question hangs above the door";
+            refuse(), run(2);
+            EXPECT_EQ(door->mode, obj_hotspot::idle);
+            EXPECT_EQ(door->y, rests_at);
+            EXPECT_TRUE(he->control && state.inspect.free() && !state.wait && state.time == time) << kind;
+        }
+        click_on(*door), run(5);
+        click(door->x - 40, door->y + 50);
+        click(door->x - 40, door->y + 50);              // impatient
+        frames_until([&] { return stage.current_room() == room_loader; });
+        EXPECT_EQ(session.loader, leads_to);
+        EXPECT_EQ(state.time, left) << kind;
+        EXPECT_EQ(state.streets[1], 6);
+        EXPECT_EQ(state.recent_encounter[4], 0) << "the outing is over for those who aren't there";
+    }
+}
+
+TEST_F(ways_test, the_log_of_places_is_full_at_some_time) {
+    state.explorationcount = static_cast<int>(state.explored.size());
+    he->x = 1990;
+    auto* door = put("obj_bar_entry");
+    click_on(*door), run(5), click(door->x - 40, door->y + 50);
+    frames_until([&] { return stage.current_room() == room_loader; });
+    EXPECT_EQ(state.explorationcount, 21);
+    EXPECT_EQ(state.general_location, area::bar);
+}
+
+}  // namespace
