@@ -5,6 +5,7 @@
 #include "game/dialogue/scene_book.h"
 #include "game/shell/input_actions.h"
 #include "game/state/register.h"
+#include "game/state/save_manager.h"
 #include "game/state/state.h"
 #include "game/tools/clock.h"
 #include "game/world/characters/quorvin.h"
@@ -103,7 +104,15 @@ TEST_F(item_test, the_banner_can_be_answered_where_it_stands) {
     EXPECT_EQ(scene_playing(), its_scene);
     EXPECT_NEAR(he->x, 1300, 10);
     EXPECT_TRUE(he->faces(thing->x));
-    EXPECT_TRUE(saves.exists("qv_save.dat"));
+
+    stage.destroy(*thing), stage.destroy(*he), he = nullptr;            // the game is left, and goes on from here
+    end_scene_wait(), stage.first<obj_dialoge>()->scene_trigger = -1, state.inspect = 0;
+    he = stage.create<obj_quorvin>(2000, 800, 0), thing = place(1400, 720);
+    ASSERT_TRUE(LoadGameData(scene_save));
+    restore_items(), frames();
+    EXPECT_EQ(scene_playing(), its_scene);
+    EXPECT_NEAR(he->x, 1300, 10);
+    EXPECT_EQ(thing->on, obj_class_item::talks_about_it);
 }
 
 TEST_F(item_test, a_pad_needs_no_banner_and_the_last_minutes_are_charged_in_full) {
