@@ -85,6 +85,7 @@ TEST_F(ways_test, going_in_costs_once_and_only_after_a_yes) {
         click(door->x - 40, door->y + 50);              // impatient
         frames_until([&] { return stage.current_room() == room_loader; });
         EXPECT_EQ(session.loader, leads_to);
+        EXPECT_TRUE(state.inspect.free() && !state.wait) << "the next place must not begin busy";
         EXPECT_EQ(state.time, left) << kind;
         EXPECT_EQ(state.streets[1], 6);
         EXPECT_EQ(state.recent_encounter[4], 0) << "the outing is over for those who aren't there";

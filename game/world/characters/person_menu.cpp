@@ -76,7 +76,11 @@ void draw_question(const obj_npc& p) {
     session.difficulty = 0;
     const int price = p.pc_pick == talk ? price_of_talk(p) : p.pc_pick == dive ? dive_takes : all_day;
     const mind_facts* mind = mind_of(p);
-    if (p.pc_pick == dive && mind && !settings.nobsmode) draw_difficulty(mind->strength, p.x + 250, p.y - 345, -15);
+    if (p.pc_pick == dive && mind && !settings.nobsmode) {
+        constexpr double beside = 250, box_is_wide = 440;
+        const bool fits = p.x + beside + box_is_wide < canvas.view_x() + canvas.view_width();
+        draw_difficulty(mind->strength, fits ? p.x + beside : p.x - beside - box_is_wide, p.y - 345, -15);
+    }
 
     if (!affordable(price)) canvas.sprite(spr_day, p.confirm_pick, p.x, p.y + menu_y);
     else if (price == dive_takes) canvas.sprite(spr_halfhour, p.confirm_pick, p.x, p.y + menu_y);

@@ -165,7 +165,11 @@ private:
     const entry_facts& entry;
     menu_pointing hears;
 
+    bool question_hangs = false;
+
+    void hang_question();
     void read_question();
+    void take_question_down();
     void call_it_off();
     void stand_at_the_door();
     bool cat_is_on_its_way() const;
@@ -180,6 +184,8 @@ void obj_entry::create() {
 }
 
 void obj_entry::step() {
+    if (stage.leaving()) return;
+    if (mode == idle && question_hangs) take_question_down();       // somebody has called him back
     obj_hotspot::step();
     if (mode == asks) read_question();
     if (mode != idle && quorvin_arrived()) stand_at_the_door();
@@ -203,13 +209,25 @@ void obj_entry::lights_up() { audio.play(pick({sound_inspect_mo2, sound_inspect_
 void obj_entry::activate() {
     obj_hotspot::activate();
     mode = asks;
+    state.inspect = 999999;
+    partner_makes_way(x);
+    hang_question();
+}
+
+void obj_entry::hang_question() {
+    question_hangs = true;
     y -= entry.question_above;
     confirm = 0;
     hears.begin();
     preview_price(entry.price);
-    partner_makes_way(x);
-    state.inspect = 999999;
     session.confirmcheck = 1;
+}
+
+void obj_entry::take_question_down() {
+    question_hangs = false;
+    y += entry.question_above;
+    preview_nothing();
+    session.confirmcheck = 0;
 }
 
 void obj_entry::read_question() {
@@ -225,14 +243,12 @@ void obj_entry::read_question() {
 }
 
 void obj_entry::call_it_off() {
-    preview_nothing();
+    take_question_down();
     audio.play(sound_resume, 10);
     mode = idle;
     visible = false;
-    y += entry.question_above;
     stage.write<obj_dadar>(&obj_dadar::moveto, 0);
     state.inspect = 0, state.wait = 0;
-    session.confirmcheck = 0;
     release_quorvin();
 }
 
