@@ -13,12 +13,6 @@ const kind_entry<obj_stummel, obj_ground_mark> stummel{"obj_stummel", {{"fp", &o
 const kind_entry<obj_woods_fp, obj_ground_mark> woods_fp{"obj_woods_fp", {{"fp", &obj_ground_mark::fp}}};
 const kind_entry<obj_new_path> new_path{"obj_new_path"};
 
-// The detective as he stands aside and listens, in place of himself.
-struct obj_quorvin_listening : instance {
-    void create() override { sprite_index = spr_qv_think_left, image_index = 2; }
-};
-const kind_entry<obj_quorvin_listening> quorvin_listening{"obj_quorvin_listening"};
-
 enum { gone };                          // alarm
 
 }  // namespace

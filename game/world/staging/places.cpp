@@ -1,8 +1,7 @@
 #include "game/world/staging/places.h"
 
+#include "game/casefile/case_file.h"
 #include "game/dialogue/dialoge.h"
-#include "game/dialogue/figures.h"
-#include "game/shell/loader.h"
 #include "game/state/save_manager.h"
 #include "game/state/saved_rooms.h"
 #include "game/state/state.h"
@@ -10,6 +9,7 @@
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
+#include "game/world/hud/enddraw.h"
 #include "game/world/inspectables/item.h"
 
 // Every house has its rows in a file of its own in places/. A new one is named here.
@@ -24,6 +24,20 @@ const std::span<const place>* const all_places[] = {
 
 // For rooms that have no row yet: they can be entered, walked through and left, in town and in minds.
 const place some_room_in_town{.outside = night::is_shut_out};
+
+void show_pair(bool yes) {
+    if (auto* he = stage.first<obj_quorvin>()) he->visible = yes;
+    if (auto* she = stage.first<obj_dadar>()) she->visible = yes, she->movelock = !yes;
+}
+
+// The detective as he stands aside and listens, in place of himself. A scene sends the figure away; its end does, at the latest.
+struct obj_quorvin_listening : instance {
+    void create() override { sprite_index = spr_qv_think_left, image_index = 2; }
+    void step() override {
+        if (scene_playing() < 0) show_pair(true), stage.destroy(*this);
+    }
+};
+const kind_entry<obj_quorvin_listening> quorvin_listening{"obj_quorvin_listening"};
 
 void begin_music(const place& p) {
     if (p.silent && p.silent()) {
@@ -108,11 +122,8 @@ void begin_scene(int scene, double marker, int step) {
 }
 
 void show_card(int card) {
-    audio.pause_all();
-    audio.play(sound_open_notes, 10);
-    state.notes[0] = card;
-    for (instance* hud : figures("obj_enddraw")) hud->alarm[5] = 3;     // lets the sounds go on when he comes back
-    open_overlay(room_notes);
+    for (obj_enddraw* hud : stage.all<obj_enddraw>()) hud->alarm[obj_enddraw::he_gets_free] = 6;
+    open_case_file(card);
 }
 
 bool in_cell(person_code who) { return state.currentlyincell == who; }
@@ -127,9 +138,10 @@ void place_pair(std::optional<double> he, std::optional<double> she, turned face
     place(stage.first<obj_dadar>(), she);
 }
 
-void hide_pair() {
-    if (auto* he = stage.first<obj_quorvin>()) he->visible = false, he->control = 0;
-    if (auto* she = stage.first<obj_dadar>()) she->visible = false, she->movelock = 1;
+void overhear(int scene, double x, double y) {
+    show_pair(false);
+    stage.create<obj_quorvin_listening>(x, y, "Front");
+    begin_scene(scene, busy::overhears);
 }
 
 void take_away(std::initializer_list<const char*> kinds) {

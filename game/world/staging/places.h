@@ -74,6 +74,6 @@ void show_card(int card);               // of the case file, over the room
 
 bool in_cell(person_code who);
 void place_pair(std::optional<double> he, std::optional<double> she, turned face);
-void hide_pair();                       // while they listen; scenes show them again
+void overhear(int scene, double x, double y);    // he listens there, unseen, until it ends
 void take_away(std::initializer_list<const char*> kinds);
 void exchange(const char* kind_name, const char* by);       // another kind takes its place

@@ -1,10 +1,10 @@
 #include "game/world/staging/roombuild.h"
 
-#include "game/dialogue/figures.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
+#include "game/world/hud/enddraw.h"
 #include "game/world/staging/places.h"
 
 namespace {
@@ -44,7 +44,7 @@ void bring_music_back() {
     if (!audio.playing(here->music.clear)) play_tune({here->music.clear, here->music.muffled});
 }
 
-bool zooms_into_mind() { return figure_field("obj_enddraw", "zoom", 0) == 2 && state.dreams == 1; }
+bool zooms_into_mind() { return stage.read<obj_enddraw>(&obj_enddraw::zoom, 0) == 2 && state.dreams == 1; }
 
 void cover(int colour, double alpha) {
     constexpr double widest_view = 2640, beside = 360;

@@ -3,6 +3,7 @@
 #include "game/dialogue/dialoge.h"
 #include "game/dialogue/figures.h"
 #include "game/state/state.h"
+#include "game/tools/clock.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/talkable.h"
 #include "game/world/characters/walk_to.h"
@@ -113,7 +114,7 @@ void obj_letsnotgothisway::on_alarm(int) {
     state.inspect = kind_name();
     state.wait = 1;
     play_scene(scene());
-    if (state.day > 0) set_figures("obj_ui_timer", "choice", 0);
+    if (state.day > 0) stage.write<obj_ui_timer>(&obj_ui_timer::choice, 0);
 }
 
 int obj_letsnotgothisway_left::scene() const { return state.day == 0 ? 20 : 786; }

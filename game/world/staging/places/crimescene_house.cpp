@@ -1,10 +1,10 @@
 // The house of the first murder: its entrance floor and bathroom, the garden, and upstairs the murder room and a bedroom.
-#include "game/dialogue/figures.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
 #include "game/world/characters/actors.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
+#include "game/world/hud/enddraw.h"
 #include "game/world/staging/places.h"
 
 namespace {
@@ -71,7 +71,7 @@ void body_is_taken_away() {
 void find_body() {
     for (voice v : {session.music1, session.music2}) audio.stop(v);
     session.music1 = audio.play(music_corpse, {.priority = 5, .gain = settings.musicgain});
-    set_figures("obj_enddraw", "curtain", 1);
+    stage.write<obj_enddraw>(&obj_enddraw::curtain, 1);
     begin_scene(18, busy::story);
 }
 

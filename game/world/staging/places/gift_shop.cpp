@@ -42,7 +42,7 @@ void story() {
     if (attended()) watch_over_things();
 }
 
-void overhear() {
+void arrival() {
     if (shop_is() != both_overheard) return;
     state.giftshop[1] = both;
     state.recent_encounter[person_table[josh].encounter] = 3;
@@ -50,14 +50,12 @@ void overhear() {
     for (story_flag heard : {saw_sean_at_gift_shop, saw_josh_at_gift_shop, told_of_sean}) state.knowledge[heard] = 1;
     for (obj_npc* it : stage.all<obj_npc>())
         if (it->character == look_of::sean_in_gift_shop) it->idle = 1;      // he fidgets from the start
-    hide_pair();
-    add_figure("obj_quorvin_listening", 1432, 652, "Front");
-    begin_scene(347, busy::overhears);
+    overhear(347, 1432, 652);
 }
 
 constexpr place rows[] = {
     {.where = room_giftshop, .outside = night::is_shut_out, .way = []() -> int& { return state.giftshop[1]; }, .ways_in = ways_in,
-     .face = turned::left, .people = people, .story = story, .arrival = overhear},
+     .face = turned::left, .people = people, .story = story, .arrival = arrival},
 };
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "game/world/characters/floor.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/quorvin.h"
+#include "game/world/hud/enddraw.h"
 #include "game/world/staging/places.h"
 #include "game/world/staging/street.h"
 
@@ -170,7 +171,7 @@ void find_sean() {
     state.lindarecap[1] = 1;
     state.knowledge[sean_found_dead] = 1;
     state.person(sean).acquaintance() = 2;
-    set_figures("obj_enddraw", "curtain", 2);
+    stage.write<obj_enddraw>(&obj_enddraw::curtain, 2);
     begin_once(with_emilia ? 727 : 336, state.streets[37]);
 }
 
@@ -180,7 +181,7 @@ void begin_last_day() {
     const double x = alex_is_safe ? 6277 : stage.read<obj_quorvin>(&obj_quorvin::x, 4255);
     stage.create<obj_camera>(x, y, "Instances");
     stage.view.follow = "obj_camera";
-    if (!alex_is_safe) set_figures("obj_enddraw", "curtain", 3);
+    if (!alex_is_safe) stage.write<obj_enddraw>(&obj_enddraw::curtain, 3);
     begin_scene(747, busy::story, alex_is_safe ? 14 : 0);
 }
 
