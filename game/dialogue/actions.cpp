@@ -18,7 +18,8 @@ action_list& actions() {            // chapters fill it before the program begin
 
 action_chapter::action_chapter(std::initializer_list<scene_action> rows) {
     for (const scene_action& row : rows)
-        if (!actions().by_code.emplace(row.code, row).second) actions().faults.push_back("Two actions have the number " + std::to_string(row.code));
+        if (!actions().by_code.emplace(row.code, row).second)
+            actions().faults.push_back("Two actions have the number " + std::to_string(row.code));
 }
 
 const scene_action* action_numbered(int code) {

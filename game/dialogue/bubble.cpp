@@ -25,7 +25,7 @@ constexpr int most_breaks = 7;
 int breaks_in(std::string_view text) { return static_cast<int>(std::count(text.begin(), text.end(), '\n')); }
 
 struct puff { sprite what; double along[3], up[3]; };      // from a thought down to its thinker: shares of the way
-constexpr double puff_size[3] = {1, .95, .9};
+constexpr double puff_size[3] = {1, .95, .9}, bubble_of_a_thought = 400;
 constexpr puff trail[] = {
     {spr_ui_sb3, {.62, .62, .61}, {.61, .62, .63}},
     {spr_ui_sb4, {.48, .48, .48}, {.47, .48, .49}},
@@ -63,11 +63,41 @@ double voice_of(const obj_dialoge& d) {
     return d.sb_target <= speaker::speaking ? .5 : d.sb_target < speaker::flexible ? 1.5 : d.flex_pitch;
 }
 
+double jitter(const obj_dialoge& d) { return random_below(2 * d.shout) - random_below(2 * d.shout); }
+
+// Round his head, on the bubble's side. `foot` is where the bubble would stand, had it feet.
+void draw_trail(const obj_dialoge& d, size s, spot feet, spot foot) {
+    const double side = foot.x < feet.x ? -1 : 1;
+    const double across = foot.x - feet.x, up = foot.y - bubble_of_a_thought - feet.y;
+    for (const puff& p : trail)
+        canvas.sprite(p.what, 0, feet.x + across * p.along[s] + jitter(d), feet.y + up * p.up[s] + jitter(d),
+                      {puff_size[s] * side, puff_size[s]});
+}
+
+void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot) {
+    const sprite pointer = d.sb_target == speaker::under_water ? spr_ui_sb2_u : replaying() ? spr_ui_sb2_s : spr_ui_sb2;
+    const stand& its = d.sb_target <= speaker::speaking ? of_the_detective : of_the_others;
+    spot from{foot.x + jitter(d), foot.y - its.pointer[s] + jitter(d)};
+    double angle = 0;
+    switch (d.sb_target) {
+    case speaker::speaking: angle = towards({from.x, foot.y - 320}, {feet.x, feet.y - 50}) + 90; break;
+    case speaker::above:
+        from.y = foot.y - 200 - pointer_from_above[s];
+        angle = towards(from, {feet.x, 30}) + 90;
+        break;
+    case speaker::pointing_left: from.x -= s == small ? 80 : 140, from.y -= 50, angle = -80; break;
+    case speaker::pointing_right: from.x += s == small ? 90 : 150, from.y -= 50, angle = 80; break;
+    default: angle = towards(from, {feet.x, feet.y - (s == small ? 70 : 130)}) + 90;
+    }
+    canvas.sprite(pointer, 0, from.x, from.y, {.angle = angle});
+}
+
 void draw_words(const obj_dialoge& d) {
     canvas.font(letters_of(d));
     canvas.align(across::centre, down::top);
     canvas.colour(replaying() ? pencil_colour : d.sb_target == speaker::thinking ? thought_colour : speech_colour);
-    const double x = d.x_text + (d.shout ? random_between(-1, 1) : 0), y = d.y_text + (d.shout ? random_between(-1, 1) : 0);
+    const auto shaken = [&](double at) { return d.shout ? at + random_between(-1, 1) : at; };
+    const double x = shaken(d.x_text), y = shaken(d.y_text);
     std::string shown = first_characters(d.str, d.line);
     if (d.str.find('[') == d.str.npos) return scr_draw_text(x, y, shown);
     // The name of a control becomes its sign all at once.
@@ -79,7 +109,8 @@ void draw_words(const obj_dialoge& d) {
 }  // namespace
 
 font letters_of(const obj_dialoge& d) {
-    const bool signs = animals_dream() || stage.current_room() == room_coop_lie || d.scene_trigger == 584 || (d.scene_trigger == 582 && d.next > 25);
+    const bool reuben_loses_words = d.scene_trigger == 584 || (d.scene_trigger == 582 && d.next > 25);
+    const bool signs = animals_dream() || stage.current_room() == room_coop_lie || reuben_loses_words;
     return d.sb_target >= speaker::flexible && d.flex_pitch < 2 && signs ? fonts.font_secret : fonts.fontmain;
 }
 
@@ -101,47 +132,28 @@ void draw_bubble(obj_dialoge& d, voice typing) {
     if (d.sb_target == speaker::none || d.sb_target > speaker::last) return draw_words(d);
     audio.pitch(typing, voice_of(d));
 
-    const auto jitter = [&] { return random_below(2 * d.shout) - random_below(2 * d.shout); };
     const size s = size_of(d);
     const stand& its = d.sb_target <= speaker::speaking ? of_the_detective : of_the_others;
     const double extra = s == large ? std::clamp(d.linebreaks - 4, 0, 3) * .1 : 0;
     const double xscale = shapes[s].xscale + extra, yscale = shapes[s].yscale + extra;
-    const spot feet = feet_of_speaker(d);
+    const sprite shape = d.sb_target == speaker::under_water ? spr_ui_sb_u : replaying() ? spr_ui_sb_s : spr_ui_sb1;
 
     // Beside the speaker, but whole: never cut off by the edge of the picture.
-    const sprite shape = d.sb_target == speaker::under_water ? spr_ui_sb_u : replaying() ? spr_ui_sb_s : spr_ui_sb1;
+    const spot feet = feet_of_speaker(d);
     const double half_width = shape.width() / 2. * xscale, half_height = shape.height() / 2. * yscale;
-    const double left = stage.view.x + left_safe_area() + half_width, right = stage.view.x + view_width() - right_safe_area() - half_width;
+    const double left = stage.view.x + left_safe_area() + half_width;
+    const double right = stage.view.x + view_width() - right_safe_area() - half_width;
     const double top = stage.view.y + top_safe_area() + half_height;
-    const double x = std::clamp(feet.x + d.sb_xoffset, left, std::max(left, right));
-    const double y = std::max(feet.y + d.sb_yoffset, top + its.bubble[s]);
+    const spot foot{std::clamp(feet.x + d.sb_xoffset, left, std::max(left, right)),
+                    std::max(feet.y + d.sb_yoffset, top + its.bubble[s])};
 
-    if (d.sb_target == speaker::thinking) {
-        const double side = x < feet.x ? -1 : 1;               // round his head, on the bubble's side
-        if (!replaying())
-            for (const puff& p : trail)
-                canvas.sprite(p.what, 0, feet.x + (x - feet.x) * p.along[s] + jitter(), feet.y + (y - feet.y - 400) * p.up[s] + jitter(),
-                              {puff_size[s] * side, puff_size[s]});
-    } else {
-        const sprite pointer = d.sb_target == speaker::under_water ? spr_ui_sb2_u : replaying() ? spr_ui_sb2_s : spr_ui_sb2;
-        spot foot{x + jitter(), y - its.pointer[s] + jitter()};
-        double angle = 0;
-        switch (d.sb_target) {
-        case speaker::speaking: angle = towards({foot.x, y - 320}, {feet.x, feet.y - 50}) + 90; break;
-        case speaker::above:
-            foot.y += -200 + its.pointer[s] - pointer_from_above[s];
-            angle = towards(foot, {960, 30}) + 90;
-            break;
-        case speaker::pointing_left: foot.x -= s == small ? 80 : 140, foot.y -= 50, angle = -80; break;
-        case speaker::pointing_right: foot.x += s == small ? 90 : 150, foot.y -= 50, angle = 80; break;
-        default: angle = towards(foot, {feet.x, feet.y - (s == small ? 70 : 130)}) + 90;
-        }
-        canvas.sprite(pointer, 0, foot.x, foot.y, {.angle = angle});
-    }
-
+    if (d.sb_target != speaker::thinking) draw_pointer(d, s, feet, foot);
+    else if (!replaying()) draw_trail(d, s, feet, foot);
     constexpr int speech_frame = 3, thought_frame = 7;
-    canvas.sprite(shape, d.sb_target == speaker::thinking ? thought_frame : speech_frame, x + jitter(), y - its.bubble[s] + jitter(), {xscale, yscale});
+    const int frame = d.sb_target == speaker::thinking ? thought_frame : speech_frame;
+    canvas.sprite(shape, frame, foot.x + jitter(d), foot.y - its.bubble[s] + jitter(d), {xscale, yscale});
+
     canvas.font(letters_of(d));
-    d.x_text = x, d.y_text = y - its.bubble[s] - height_of(d.str) / 2;
+    d.x_text = foot.x, d.y_text = foot.y - its.bubble[s] - height_of(d.str) / 2;
     draw_words(d);
 }

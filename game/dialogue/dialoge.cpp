@@ -2,6 +2,7 @@
 
 #include "game/dialogue/actions.h"
 #include "game/dialogue/bubble.h"
+#include "game/dialogue/figures.h"
 #include "game/dialogue/scene_book.h"
 #include "game/dialogue/snippets.h"
 #include "game/shell/glyphs.h"
@@ -19,9 +20,9 @@ namespace {
 enum { wait_is_over, look_at_condition };          // alarms
 constexpr int frames_between_looks = 3;
 
-const kind_entry<obj_dialoge> dialoge{"obj_dialoge", {{"scene_trigger", &obj_dialoge::scene_trigger}, {"next", &obj_dialoge::next},
-    {"sb_time", &obj_dialoge::sb_time}, {"line", &obj_dialoge::line}, {"text", &obj_dialoge::text}, {"str", &obj_dialoge::str},
-    {"sb_target", &obj_dialoge::sb_target}}};
+const kind_entry<obj_dialoge> dialoge{"obj_dialoge",
+    {{"scene_trigger", &obj_dialoge::scene_trigger}, {"next", &obj_dialoge::next}, {"sb_time", &obj_dialoge::sb_time},
+     {"line", &obj_dialoge::line}, {"text", &obj_dialoge::text}, {"str", &obj_dialoge::str}, {"sb_target", &obj_dialoge::sb_target}}};
 
 bool replaying() { return session.remember != 0; }
 
@@ -106,8 +107,10 @@ void obj_dialoge::end_scene() {
     condition_check = nullptr;
     state.wait = 0;
     state.inspect = 0;
+    const bool in_bag = stage.current_room() == room_inventory;
+    if (in_bag) set_figures("obj_inventory", "text", 0);
     for (obj_quorvin* he : stage.all<obj_quorvin>()) {
-        he->control = 1;
+        he->control = !in_bag;
         if (state.time <= 0) he->inspection = 0;
     }
 }
@@ -133,14 +136,17 @@ void obj_dialoge::run_step() {
     }
     for (; step_of(scene_trigger, next).what == scene_step::gap; ++next) sb_time = not_begun;
 
-    if (begun.scene == -1 && sb_time != not_begun) begun = here(), sb_target = speaker_before(scene_trigger, next);   // a loaded game
+    const bool loaded = begun.scene == -1 && sb_time != not_begun;
+    if (loaded) begun = here(), sb_target = speaker_before(scene_trigger, next);
     const bool arrived = sb_time == not_begun || begun != here();
     const scene_step& s = step_of(scene_trigger, next);
     if (s.what != scene_step::line) text = 0;
     switch (s.what) {
     case scene_step::line: return show_line(s, arrived);
     case scene_step::speaker: return pass_speaker(s, arrived);
-    case scene_step::end: return end_scene();
+    case scene_step::end:
+        if (next == 0) log_once("Scene " + std::to_string(scene_trigger) + " is not written yet");
+        return end_scene();
     default: return run_action(s, arrived);
     }
 }
@@ -168,7 +174,7 @@ void obj_dialoge::run_action(const scene_step& s, bool arrived) {
         if (s.what == scene_step::jump) return go_to(s.number);
         if (const scene_action* a = action_numbered(s.number))
             for (const act& each : a->acts) each.run(*this);
-        else log_once("Scene " + std::to_string(scene_trigger) + " asks for action " + std::to_string(s.number) + ", which does not exist");
+        else log_once("Scene " + std::to_string(scene_trigger) + ": there is no action " + std::to_string(s.number));
     }
     if (sb_time == done) advance();
 }

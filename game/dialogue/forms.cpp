@@ -1,8 +1,8 @@
 #include "game/dialogue/forms.h"
 
+#include "game/casefile/case_file.h"
 #include "game/dialogue/figures.h"
 #include "game/dialogue/scene_book.h"
-#include "game/shell/loader.h"
 #include "game/tools/confirmcheck.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
@@ -184,9 +184,14 @@ act people_walk_to(double x, double speed) {
     }};
 }
 
+void show_figures(const std::string& kind_name, sprite s, const gesture& how) {
+    for (instance* it : figures(kind_name)) take(*it, s, how);
+}
+
 act figure_poses(std::string kind_name, sprite s, const gesture& how, int rests_after) {
     return does([=] {
-        for (instance* it : figures(kind_name)) take(*it, s, how), it->alarm[0] = rests_after;
+        show_figures(kind_name, s, how);
+        for (instance* it : figures(kind_name)) it->alarm[0] = rests_after;
     });
 }
 
@@ -235,10 +240,7 @@ act open_card(int card) {
         constexpr int frames_awake = 6;
         state.wait = 0;
         for (obj_enddraw* hud : stage.all<obj_enddraw>()) hud->alarm[obj_enddraw::he_gets_free] = frames_awake;
-        audio.pause_all();
-        audio.play(sound_open_notes, 10);
-        state.notes[0] = card;
-        open_overlay(room_notes);
+        open_case_file(card);
         d.wait(frames_awake);
     }};
 }

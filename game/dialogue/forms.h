@@ -42,6 +42,7 @@ act partner_follows(bool yes);                                      // or stays 
 act both_walk_slowly(bool yes);                                     // the detective and his partner
 act people_pose(sprite s, const gesture& how);                      // those he talks with; they keep the pose
 act people_walk_to(double x, double speed = 0);                     // … and the scene waits for them; 0: at their own pace
+void show_figures(const std::string& kind_name, sprite s, const gesture& how);
 act figure_poses(std::string kind_name, sprite s, const gesture& how, int rests_after);   // its alarm 0 ends it
 act set(std::string kind_name, std::string field, double to);
 

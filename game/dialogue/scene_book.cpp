@@ -122,7 +122,8 @@ private:
         if (first == "dadar") return void(add(scene_step::speaker, speaker::partner));
         if (first == "speaker") {
             const auto who = number_in(take_word(words));
-            if (!who || *who < 1 || *who > speaker::last) return fault("speakers have the numbers 1 to " + std::to_string(speaker::last));
+            if (!who || *who < 1 || *who > speaker::last)
+                return fault("speakers have the numbers 1 to " + std::to_string(speaker::last));
             return void(add(scene_step::speaker, *who));
         }
         if (const auto code = number_in(first)) return void(add(scene_step::action, *code));
@@ -133,7 +134,7 @@ private:
         if (!scene) return void(add(scene_step::gap));       // tells so
         const int here = static_cast<int>(scene->steps.size());
         if (const auto step = number_in(name)) {
-            if (*step < here) return fault("step " + std::to_string(*step) + " is past: " + std::to_string(here - *step) + " too many stand before it");
+            if (*step < here) return fault("there are " + std::to_string(here - *step) + " steps too many before @" + std::to_string(*step));
             while (static_cast<int>(scene->steps.size()) < *step) scene->steps.push_back({.what = scene_step::gap, .row = row});
             pinned = true;
         }

@@ -7,7 +7,8 @@
 
 // Whose bubble the next lines stand in, by the numbers that scenes use.
 namespace speaker {
-enum spot { none, thinking, speaking, partner, above, flexible, pointing_left, pointing_right, under_water, last = under_water };
+enum spot { none, thinking, speaking, partner, above, flexible, pointing_left, pointing_right, under_water,
+            last = under_water };
 }
 
 struct scene_step {

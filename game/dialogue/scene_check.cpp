@@ -43,7 +43,8 @@ std::vector<int> numbers(std::string_view text, std::string_view at) {
     std::vector<int> found;
     for (const std::string& word : parts(text, at)) {
         int n = 0;
-        if (auto [end, wrong] = std::from_chars(word.data(), word.data() + word.size(), n); wrong == std::errc{}) found.push_back(n);
+        const auto read = std::from_chars(word.data(), word.data() + word.size(), n);
+        if (read.ec == std::errc{}) found.push_back(n);
     }
     return found;
 }
@@ -66,9 +67,12 @@ void read_plan(const std::string& file) {
             if (in_others != group.npos) r.in_scenes = numbers(group.substr(in_others + 4), ",");
             p.holds.push_back(r);
         }
-        for (const std::string& lead : parts(cells[4], ";")) p.led_to.push_back({std::atoi(lead.c_str()), lead.substr(lead.find(':') + 2)});
-        for (const std::string& person : parts(cells[5], ";"))
-            for (int step : numbers(person.substr(person.find(' ') + 1), " ")) p.lines_about.push_back({step, person.substr(0, person.find(' '))});
+        for (const std::string& lead : parts(cells[4], ";"))           // "10: No"
+            p.led_to.push_back({std::atoi(lead.c_str()), lead.substr(lead.find(':') + 2)});
+        for (const std::string& person : parts(cells[5], ";")) {       // "Ken 9 25 27"
+            const auto name = person.find(' ');
+            for (int step : numbers(person.substr(name + 1), " ")) p.lines_about.push_back({step, person.substr(0, name)});
+        }
     }
 }
 
@@ -76,7 +80,8 @@ void read_plan(const std::string& file) {
 
 class scene_inspection {
 public:
-    scene_inspection(int number, std::vector<std::string>& faults) : number(number), scene(scene_numbered(number)), steps(scene.steps), faults(faults) {}
+    scene_inspection(int number, std::vector<std::string>& faults)
+        : number(number), scene(scene_numbered(number)), steps(scene.steps), faults(faults) {}
 
     void run() {
         const auto planned = plan.find(number);
@@ -107,14 +112,15 @@ private:
         for (const planned_step& lead : p.led_to) check_landing(scene.row, lead.step, lead.why);
         for (const planned_step& line : p.lines_about)
             if (step_of(number, line.step).what != scene_step::line)
-                fault(scene.row, "step " + std::to_string(line.step) + " has to be a line about " + line.why + ": pin it with @" + std::to_string(line.step));
+                fault(scene.row, "at @" + std::to_string(line.step) + " has to stand a line about " + line.why);
     }
 
     // Where a wait ends at a step that is not pinned, an action there is passed over.
     void check_landing(int row, int step, const std::string& who) {
         const scene_step& s = step_of(number, step);
         const bool passed_over = s.what == scene_step::action || s.what == scene_step::jump;
-        if (!s.pinned && !(passed_over && step_of(number, step + 1).pinned)) fault(row, who + " leads to @" + std::to_string(step) + ", which is missing");
+        if (s.pinned || (passed_over && step_of(number, step + 1).pinned)) return;
+        fault(row, who + " leads to @" + std::to_string(step) + ", which is missing");
     }
 
     void check_actions() {
@@ -166,7 +172,8 @@ private:
             for (int step = count - 1; step >= 0; --step) {
                 if (can_end[step]) continue;
                 const ways w = ways_from(step);
-                can_end[step] = w.out || std::any_of(w.to.begin(), w.to.end(), [&](int next) { return next >= count || can_end[next]; });
+                const auto leads_out = [&](int next) { return next >= count || can_end[next]; };
+                can_end[step] = w.out || std::any_of(w.to.begin(), w.to.end(), leads_out);
                 more |= can_end[step];
             }
         }
@@ -194,11 +201,14 @@ void check_translation(const std::string& file, std::vector<std::string>& faults
     if (!lines) return faults.push_back(file + ": this is no JSON object");
     for (const auto& [place, words] : *lines) {
         const auto at = numbers(place, ".");
-        if (at.size() != 2 || step_of(at[0], at[1]).what != scene_step::line) faults.push_back(file + ": \"" + place + "\": no line stands at this scene and step");
+        if (at.size() != 2 || step_of(at[0], at[1]).what != scene_step::line)
+            faults.push_back(file + ": \"" + place + "\": no line stands at this scene and step");
     }
 }
 
-std::string translation_file(const std::string& folder, language_number l) { return folder + '/' + std::string(language_code(l)) + ".json"; }
+std::string translation_file(const std::string& folder, language_number l) {
+    return folder + '/' + std::string(language_code(l)) + ".json";
+}
 
 void check_lengths(const std::string& folder, std::vector<std::string>& faults) {
     for (int scene = 0; scene <= last_scene; ++scene) {
@@ -241,5 +251,6 @@ std::vector<std::string> check_scenes(const std::string& folder) {
 
 int scenes_planned() { return static_cast<int>(plan.size()); }
 int scenes_written() {
-    return static_cast<int>(std::count_if(plan.begin(), plan.end(), [](const auto& p) { return !scene_numbered(p.first).steps.empty(); }));
+    const auto written = [](const auto& p) { return !scene_numbered(p.first).steps.empty(); };
+    return static_cast<int>(std::count_if(plan.begin(), plan.end(), written));
 }

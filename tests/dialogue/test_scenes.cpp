@@ -5,6 +5,7 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
+#include "game/tools/confirmcheck.h"
 #include "game/world/characters/quorvin.h"
 
 #include <filesystem>
@@ -156,7 +157,10 @@ TEST_F(scene_test, no_action_waits_for_somebody_who_is_not_there) {
         stage.open_empty(1920, 1080, room_crimescene1);
         d = stage.create<obj_dialoge>(0, 0, 0);
         play_scene(1);
-        frames_until([&] { return stage.current_room() != room_crimescene1 || d->scene_trigger == -1; });
+        frames_until([&] {
+            stage.destroy_all<obj_confirmcheck>();            // a question that nobody can answer
+            return stage.current_room() != room_crimescene1 || d->scene_trigger == -1;
+        });
         EXPECT_TRUE(stage.current_room() != room_crimescene1 || d->scene_trigger == -1) << "action " << code;
     }
     std::filesystem::remove_all(folder);

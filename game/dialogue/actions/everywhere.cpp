@@ -38,8 +38,8 @@ void he_stands_at_it() {
 
 act looks_up(const gesture& how) {
     return {[=](obj_dialoge& d) {
-        const act dreaming = he_poses(spr_qv_dream_lookup, spr_qv_dream_lookup, how), awake = he_poses(spr_qv_lookup_left, spr_qv_lookup_right, how);
-        (state.dreams == 1 ? dreaming : awake).run(d);
+        const bool dreaming = state.dreams == 1;
+        he_poses(dreaming ? spr_qv_dream_lookup : spr_qv_lookup_left, dreaming ? spr_qv_dream_lookup : spr_qv_lookup_right, how).run(d);
     }};
 }
 
@@ -66,6 +66,14 @@ void partner_turns_to_him(obj_dialoge& d) {
     d.wait(10);
 }
 
+void people_fidget() {
+    for (obj_npc* p : stage.all<obj_npc>()) {
+        p->idle = random_below(500);
+        p->idle_ani = 1;
+        p->alarm[obj_npc::gesture_goes_on] = 56;
+    }
+}
+
 // --- the lab: he takes something out of the partner's bag for the technician ---------------------------------------------
 constexpr int talk_with_technician = 109, bag_is_open = 24;
 
@@ -84,7 +92,10 @@ void hands_over_to_lab(obj_dialoge& d) {
 
 void gives_chosen_item() {
     const int pocket = static_cast<int>(figure_field("obj_inventory", "inventory_active", -1));
-    if (pocket >= 0 && pocket < static_cast<int>(state.item.size())) state.item[pocket] = 0, state.lab[pocket] = lab_work::handed_in;
+    if (pocket >= 0 && pocket < static_cast<int>(state.item.size())) {
+        state.item[pocket] = 0;
+        state.lab[pocket] = lab_work::handed_in;
+    }
     audio.play(sound_resume, 10);
     state.inspect = 9999;
     return_from_overlay();
@@ -126,9 +137,9 @@ void leaves_for_street() {
 }
 
 const action_chapter everywhere{
-    // What the detective does between his lines.
-    {101, {he_poses(spr_qv_think_left, spr_qv_think_right, {.still_after = 14}), wait(15)}},                                // thinks …
-    {102, {he_poses(spr_qv_think_left, spr_qv_think_right, {.frame = 2.8, .speed = -.2, .still_after = 13}), wait(15)}},    // … has thought
+    // What the detective does between his lines. 101 and 102, 127 and 128 are the two ends of one pose.
+    {101, {he_poses(spr_qv_think_left, spr_qv_think_right, {.still_after = 14}), wait(15)}},
+    {102, {he_poses(spr_qv_think_left, spr_qv_think_right, {.frame = 2.8, .speed = -.2, .still_after = 13}), wait(15)}},
     {105, {he_poses(spr_qv_grab_up_left, spr_qv_grab_up_right, {.still_after = 24}), wait(24)}},
     {106, {he_poses(spr_qv_grab_middle_left, spr_qv_grab_middle_right, {.still_after = 24}), wait(24)}},
     {107, {he_poses(spr_qv_grab_down_left, spr_qv_grab_down_right, {.still_after = 24}), wait(24)}},
@@ -159,7 +170,7 @@ const action_chapter everywhere{
     {126, {speaker_at("obj_dreamlinda", 0, 50, 1.5)}},
 
     // The others.
-    {118, {does([] { for (obj_npc* p : stage.all<obj_npc>()) p->idle = random_below(500), p->idle_ani = 1, p->alarm[obj_npc::gesture_goes_on] = 56; }), wait(10)}},
+    {118, {does(people_fidget), wait(10)}},
     {124, {figure_poses("obj_emilia", spr_emilia_wave, {.speed = .25}, 36), wait(4)}},
     {130, {partner_follows(false)}},                // the partner stays where she is …
     {131, {partner_follows(true)}},                  // … and follows again

@@ -27,7 +27,7 @@ void music_turns_dark() {
 
 void killer_swells() {
     set_figures("obj_killer", "mode", 2);
-    for (instance* it : figures("obj_killer")) it->sprite_index = spr_dream_killer_bloat, it->image_index = 0, it->image_speed = .25;
+    show_figures("obj_killer", spr_dream_killer_bloat, {.speed = .25});
     audio.play(sound_bloat, 10);
     add_figure("obj_ken_unc_spawner", 0, 0, "Behind");
     if (session.remember) return;
@@ -38,7 +38,7 @@ void killer_swells() {
 void killer_throws_gun() {
     set_figures("obj_killer", "mode", 3);
     set_figures("obj_killer", "counter", 0);
-    for (instance* it : figures("obj_killer")) it->sprite_index = spr_dream_killer_bloat, it->image_index = 10, it->image_speed = 0;
+    show_figures("obj_killer", spr_dream_killer_bloat, {.frame = 10, .speed = 0});
     add_figure("obj_gun", 1153, 731, "Front");
 }
 
