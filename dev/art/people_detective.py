@@ -134,6 +134,15 @@ SURFS = pose(near=hand_at(100, -96, 62, -76), near_hand='open', far=far_at(2, -1
 SURF = [(0, STAND), (2, tween(STAND, SURFS, .5)), (4, SURFS), (5, SURFS), (6, pose(SURFS, sway=-20, lift=8))]
 both('spr_qv_surf', QV, SURF, over=lambda f: eyeshine((0, 0, 0, 0, .3, .6, 1, 1)[f]))
 
+def glowing_eyes(frame):
+    """Alone, to lie over him."""
+    amount = min(1, frame / 4) * (.85 + .15 * math.cos((frame - 4) / 6 * 2 * math.pi))
+    return ''.join(oval(24, -164, round(rx * (.5 + .5 * amount)), round(ry * (.5 + .5 * amount)), RED, f'opacity="{o * amount:.2f}"')
+                   for rx, ry, o in ((74, 46, .14), (54, 32, .2), (36, 18, .3)))
+
+
+acts['spr_qv_eyes'] = glowing_eyes
+
 # Looking closely: the body alone, and the head that follows his eyes.
 SLOW = lambda frame: walk(frame, stride=.5)
 acts['spr_qv_insp_stand'] = lambda frame: person(QV, d=1 if frame else -1, headless=True)
