@@ -4,6 +4,7 @@
 #include "game/dialogue/bubble.h"
 #include "game/dialogue/figures.h"
 #include "game/dialogue/scene_book.h"
+#include "game/dialogue/scene_plan.h"
 #include "game/dialogue/snippets.h"
 #include "game/shell/glyphs.h"
 #include "game/shell/input_actions.h"
@@ -52,6 +53,7 @@ void end_scene_wait(int at_step) {
 void obj_dialoge::create() {
     depth = -5;
     spoken = current_language();
+    session.qn = {};
 }
 
 void obj_dialoge::clean_up() {
@@ -97,6 +99,7 @@ void obj_dialoge::on_alarm(int which) {
 void obj_dialoge::advance() {
     audio.stop(typewriter);
     go_to(next + 1);
+    if (text) scr_world_quickinfocheck(scene_trigger, next);
 }
 
 void obj_dialoge::end_scene() {
@@ -195,6 +198,7 @@ void obj_dialoge::show_line(const scene_step& s, bool arrived) {
 }
 
 void obj_dialoge::begin_line(const scene_step& s) {
+    scr_world_quickinfocheck(scene_trigger, next);
     canvas.font(letters_of(*this));
     str = fitted_into_bubble(words_of(scene_trigger, next));
     linebreaks = static_cast<int>(std::count(str.begin(), str.end(), '\n'));

@@ -3,6 +3,7 @@
 #include "engine/art/catalogue.h"
 #include "engine/log.h"
 #include "engine/store/json.h"
+#include "game/dialogue/scene_plan.h"
 #include "game/dialogue/snippets.h"
 #include "game/shell/language.h"
 
@@ -195,6 +196,7 @@ std::vector<std::string> read_scenes(const std::string& folder) {
         if (entry.path().extension() == ".txt") files.push_back(entry.path());
     std::sort(files.begin(), files.end());
     for (const std::string& file : files) scene_reader(file, faults).read();
+    read_scene_plan(folder + "/plan.tsv");
     return faults;
 }
 

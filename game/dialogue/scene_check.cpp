@@ -4,77 +4,16 @@
 #include "game/dialogue/actions.h"
 #include "game/dialogue/bubble.h"
 #include "game/dialogue/scene_book.h"
+#include "game/dialogue/scene_plan.h"
 #include "game/shell/language.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 
 #include <algorithm>
-#include <charconv>
 #include <fstream>
-#include <map>
-#include <set>
 #include <sstream>
 
 namespace {
-
-struct planned_step { int step; std::string why; };
-struct requirement { std::vector<int> any_of, in_scenes; };   // one of these actions stands in one of these scenes
-
-struct planned_scene {
-    std::vector<requirement> holds;
-    std::vector<planned_step> led_to, lines_about;
-};
-std::map<int, planned_scene> plan;
-
-// --- reading the plan --------------------------------------------------------------------------------------------------
-
-std::vector<std::string> parts(std::string_view text, std::string_view at) {
-    std::vector<std::string> found;
-    while (!text.empty()) {
-        const auto end = std::min(text.find_first_of(at), text.size());
-        if (end) found.emplace_back(text.substr(0, end));
-        text.remove_prefix(std::min(end + 1, text.size()));
-        while (!text.empty() && text.front() == ' ') text.remove_prefix(1);
-    }
-    return found;
-}
-
-std::vector<int> numbers(std::string_view text, std::string_view at) {
-    std::vector<int> found;
-    for (const std::string& word : parts(text, at)) {
-        int n = 0;
-        const auto read = std::from_chars(word.data(), word.data() + word.size(), n);
-        if (read.ec == std::errc{}) found.push_back(n);
-    }
-    return found;
-}
-
-void read_plan(const std::string& file) {
-    plan.clear();
-    std::ifstream in(file);
-    std::string row;
-    std::getline(in, row);
-    while (std::getline(in, row)) {
-        std::vector<std::string> cells;
-        std::stringstream whole(row);
-        for (std::string cell; std::getline(whole, cell, '\t');) cells.push_back(cell);
-        cells.resize(std::max<std::size_t>(cells.size(), 6));
-        const int scene = std::atoi(cells[0].c_str());
-        planned_scene& p = plan[scene];
-        for (const std::string& group : parts(cells[3], ";")) {
-            const auto in_others = group.find(" in ");
-            requirement r{numbers(group.substr(0, in_others), "|"), {scene}};
-            if (in_others != group.npos) r.in_scenes = numbers(group.substr(in_others + 4), ",");
-            p.holds.push_back(r);
-        }
-        for (const std::string& lead : parts(cells[4], ";"))           // "10: No"
-            p.led_to.push_back({std::atoi(lead.c_str()), lead.substr(lead.find(':') + 2)});
-        for (const std::string& person : parts(cells[5], ";")) {       // "Ken 9 25 27"
-            const auto name = person.find(' ');
-            for (int step : numbers(person.substr(name + 1), " ")) p.lines_about.push_back({step, person.substr(0, name)});
-        }
-    }
-}
 
 // --- one scene ---------------------------------------------------------------------------------------------------------
 
@@ -84,8 +23,8 @@ public:
         : number(number), scene(scene_numbered(number)), steps(scene.steps), faults(faults) {}
 
     void run() {
-        const auto planned = plan.find(number);
-        if (planned == plan.end()) return fault(scene.row, "the game has no such scene: see plan.tsv");
+        const auto planned = scene_plan().find(number);
+        if (planned == scene_plan().end()) return fault(scene.row, "the game has no such scene: see plan.tsv");
         check_plan(planned->second);
         check_actions();
         follow_all_ways(planned->second);
@@ -200,7 +139,7 @@ void check_translation(const std::string& file, std::vector<std::string>& faults
     const auto lines = read_record(all.str());
     if (!lines) return faults.push_back(file + ": this is no JSON object");
     for (const auto& [place, words] : *lines) {
-        const auto at = numbers(place, ".");
+        const auto at = numbers_in(place, ".");
         if (at.size() != 2 || step_of(at[0], at[1]).what != scene_step::line)
             faults.push_back(file + ": \"" + place + "\": no line stands at this scene and step");
     }
@@ -241,16 +180,15 @@ void check_words(const std::string& folder, std::vector<std::string>& faults) {
 std::vector<std::string> check_scenes(const std::string& folder) {
     std::vector<std::string> faults = read_scenes(folder);
     for (const std::string& fault : faults_of_actions()) faults.push_back(fault);
-    read_plan(folder + "/plan.tsv");
-    if (plan.empty()) faults.push_back(folder + "/plan.tsv: can't be read");
+    if (scene_plan().empty()) faults.push_back(folder + "/plan.tsv: can't be read");
     for (int scene = 0; scene <= last_scene; ++scene)
         if (!scene_numbered(scene).steps.empty()) scene_inspection(scene, faults).run();
     check_words(folder, faults);
     return faults;
 }
 
-int scenes_planned() { return static_cast<int>(plan.size()); }
+int scenes_planned() { return static_cast<int>(scene_plan().size()); }
 int scenes_written() {
     const auto written = [](const auto& p) { return !scene_numbered(p.first).steps.empty(); };
-    return static_cast<int>(std::count_if(plan.begin(), plan.end(), written));
+    return static_cast<int>(std::count_if(scene_plan().begin(), scene_plan().end(), written));
 }

@@ -82,6 +82,18 @@ TEST_F(scene_test, a_press_completes_a_line_and_the_next_one_leads_on) {
     EXPECT_EQ(d->scene_trigger, -1);
 }
 
+TEST_F(scene_test, quick_notes_offer_those_who_are_spoken_of_and_known) {
+    const auto offered = [](int card) { return session.qn[card]; };
+    constexpr int kens = 1, joshs = 2;
+    state.person(ken).acquaintance() = 2;
+    play_scene(5);
+    frames_until([&] { return d->text == 1; });
+    EXPECT_TRUE(offered(kens));
+    EXPECT_FALSE(offered(joshs)) << "he has only heard of him";
+    press_space(), press_space();
+    EXPECT_FALSE(offered(kens));
+}
+
 TEST_F(scene_test, the_detective_is_held_while_it_plays_and_free_afterwards) {
     auto* he = stage.first<obj_quorvin>();
     he->inspection = 1;
