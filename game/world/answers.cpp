@@ -14,8 +14,9 @@ void place_press::listen() {
 }
 
 void menu_pointing::listen() {
-    const std::array now{scr_input_left_ui() || scr_input_left_d_pad(), scr_input_right_ui() || scr_input_right_d_pad(),
+    std::array now{scr_input_left_ui() || scr_input_left_d_pad(), scr_input_right_ui() || scr_input_right_d_pad(),
                          scr_input_up_ui() || scr_input_up_d_pad(), scr_input_down_ui() || scr_input_down_d_pad()};
+    if (!arrows) now = {};
     left = now[0] && !held[0], right = now[1] && !held[1], up = now[2] && !held[2], down = now[3] && !held[3];
     held = now;
 
@@ -43,14 +44,14 @@ void preview_price(double units) {
 }
 void preview_nothing() { stage.write<obj_ui_timer>(&obj_ui_timer::choice, 0); }
 
-answer read_answer(menu_pointing& hears, int& marked, double x, double y) {
+answer read_answer(menu_pointing& hears, int& marked, double x, double y, double size) {
     constexpr int none = 0, yes = 1, no = 2;
     constexpr box yes_half{-90, 8, -4, 90}, no_half{4, 8, 90, 90};
     const int before = marked;
     hears.listen();
     if (session.input_state == pad_mode && marked == none) marked = yes;
     if (hears.by_pointer) {
-        const double px = stage.pointer_x - x, py = stage.pointer_y - y;
+        const double px = (stage.pointer_x - x) / size, py = (stage.pointer_y - y) / size;
         marked = yes_half.contains(px, py) ? yes : no_half.contains(px, py) ? no : none;
     }
     if (hears.left != hears.right) marked = hears.left ? yes : no;

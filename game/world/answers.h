@@ -21,6 +21,7 @@ class menu_pointing {
 public:
     bool left = false, right = false, up = false, down = false;
     bool by_pointer = false;
+    bool arrows = true;             // false: they mean something else, only the pointer counts
 
     void begin() { listen(), last_x = -1; }     // a menu opens: arrows that are held already don't count
     void listen();                  // once a frame
@@ -35,7 +36,7 @@ bool backed_out();                  // Backspace or the right button let go; B. 
 // Is it worth the time? A plate with the price has yes on its left half and no on its right; whoever asks draws it at x, y,
 // with the frame that `marked` tells.
 enum class answer { none, yes, no, back, beside };      // beside: a click that missed the plate
-answer read_answer(menu_pointing& hears, int& marked, double x, double y);
+answer read_answer(menu_pointing& hears, int& marked, double x, double y, double size = 1);
 
 bool affordable(double units);      // else it takes what is left of the day
 void preview_price(double units);   // on the clock

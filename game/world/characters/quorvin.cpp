@@ -143,6 +143,7 @@ void obj_quorvin::follow_pointer() {
 }
 
 bool obj_quorvin::is_driven() const {
+    if (on_a_button()) return false;
     if (wants(-1) || wants(1)) return wants(dir) && !wants(-dir);
     return pointer_leads && (stage.pointer_x - x) * dir > 11;
 }
@@ -150,6 +151,7 @@ bool obj_quorvin::is_driven() const {
 // --- what he does ------------------------------------------------------------------------------------------------------
 
 void obj_quorvin::go_to_target() {
+    if (mode == turning) return;
     const double away = moveto - x;
     if (std::abs(away) < there) {
         moveto = 0;
@@ -157,8 +159,7 @@ void obj_quorvin::go_to_target() {
         if (busy()) control = 0;
         return;
     }
-    const int side = away < 0 ? -1 : 1;
-    if (mode != turning && control && !state.wait) set_off(side);
+    if (control && !state.wait) set_off(away < 0 ? -1 : 1);
 }
 
 void obj_quorvin::set_off(int side) {

@@ -6,7 +6,6 @@
 #include "game/shell/room_control.h"
 #include "game/state/register.h"
 #include "game/state/save_manager.h"
-#include "game/world/answers.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
@@ -24,7 +23,7 @@ const kind_entry<obj_class_item> item{"obj_class_item", {
 }};
 
 constexpr double glows_within = 55, lights_up_within = 25;     // degrees from his gaze
-constexpr double box_near = 10, box_far = 117;                 // the banner's yes and no: pixels to its left and right, and below
+constexpr double banner_size = 1.3;
 
 // Only while he looks around, and the room around his gaze has gone dark.
 bool something_may_shine() {
@@ -147,13 +146,13 @@ void obj_class_item::go_dark() {
 void obj_class_item::step() {
     if (session.input_state == pad_mode) {
         close_banner();
-        if (on == lit && (scr_input_check_action(action::pad_a) || scr_input_check_action(action::next_page))) start();
+        if (on == lit && state.inspect.free() && (scr_input_check_action(action::pad_a) || scr_input_check_action(action::next_page))) start();
     } else if (on != lit) {
         close_banner();
     } else if (!showing_confirmation) {
         open_banner();
     } else {
-        read_answer();
+        hear_answer();
     }
     if (on == walks_over && quorvin_arrived()) {
         turn_quorvin_to(x);
@@ -194,9 +193,9 @@ double obj_class_item::banner_x() const {
 }
 
 bool obj_class_item::banner_holds_pointer() const {
+    constexpr double reach = 90 * banner_size;      // to the left, to the right and down
     const double px = stage.pointer_x - banner_x(), py = stage.pointer_y - banner_y();
-    const double down_to_it = std::max(box_far, bounds().top - banner_y());
-    return showing_confirmation && std::abs(px) < box_far && py > box_near && py < down_to_it;
+    return showing_confirmation && std::abs(px) < reach && py > 0 && py < std::max(reach, bounds().top - banner_y());
 }
 
 void obj_class_item::open_banner() {
@@ -204,6 +203,7 @@ void obj_class_item::open_banner() {
     showing_confirmation = true;
     session.confirmcheck = 1;
     alarm[banner_is_new] = guarded;
+    hears.arrows = false;                  // they go on leading him
     release_quorvin();
 }
 
@@ -214,22 +214,17 @@ void obj_class_item::close_banner() {
     session.confirmcheck = 0;
 }
 
-void obj_class_item::read_answer() {
-    enum { nothing, yes, no };
-    if (!room_takes_clicks() || !state.inspect.free()) return;
-    const double px = stage.pointer_x - banner_x(), py = stage.pointer_y - banner_y();
-    const bool on_a_box = std::abs(px) > box_near && std::abs(px) < box_far && py > box_near && py < box_far;
-    const int before = hovered_inspect_confirmation;
-    hovered_inspect_confirmation = !on_a_box ? nothing : px < 0 ? yes : no;
-    if (on_a_box && hovered_inspect_confirmation != before) {
-        audio.stop(sound_ui_side);
-        audio.play(sound_ui_side, 8);
+// A press beside the banner is meant for the ground.
+void obj_class_item::hear_answer() {
+    if (!state.inspect.free()) return;
+    if (!banner_holds_pointer()) {
+        hovered_inspect_confirmation = 0;
+        if (room_takes_clicks() && backed_out()) refuse();
+        return;
     }
-    const bool confirmed = on_a_box && scr_input_check_action(action::confirm);
-    if (confirmed) use_action(action::confirm);
-    if (confirmed && hovered_inspect_confirmation == no) refuse();
-    else if (confirmed && alarm[banner_is_new] == -1) start();
-    else if (!on_a_box && backed_out()) refuse();
+    const answer said = read_answer(hears, hovered_inspect_confirmation, banner_x(), banner_y(), banner_size);
+    if (said == answer::yes && alarm[banner_is_new] == -1) start();
+    if (said == answer::no || said == answer::back) refuse();
 }
 
 void obj_class_item::refuse() {
@@ -246,5 +241,5 @@ void obj_class_item::draw_gui() {
     const double left = (banner_x() - stage.view.x) * scale_x, top = (banner_y() - stage.view.y) * scale_y;
     const int plain = affordable(price()) ? time_classes[time].banner : banner_of_the_rest;
     canvas.sprite(spr_ui_street_location_banner, 0, left, top + 67, {.xscale = .6, .yscale = 1.4});
-    canvas.sprite(spr_timecosts, plain + hovered_inspect_confirmation, left, top, {.xscale = 1.3, .yscale = 1.3});
+    canvas.sprite(spr_timecosts, plain + hovered_inspect_confirmation, left, top, {.xscale = banner_size, .yscale = banner_size});
 }

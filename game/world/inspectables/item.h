@@ -4,6 +4,7 @@
 #pragma once
 
 #include "game/common.h"
+#include "game/world/answers.h"
 
 struct item_facts;                  // item_table.h
 
@@ -26,6 +27,7 @@ struct obj_class_item : instance {
     void step() override;
     void draw() override;
     void draw_gui() override;
+    void room_end() override { close_banner(); }
 
     bool banner_holds_pointer() const;      // it is over the open banner, or on its way there
 
@@ -46,8 +48,10 @@ private:
     double banner_y() const { return y - 200 * size; }
     void open_banner();
     void close_banner();
-    void read_answer();
+    void hear_answer();
     void refuse();
+
+    menu_pointing hears;
 };
 
 obj_class_item* pointed_item();                       // what the pointer or a pad's cursor is on; used up things don't count
