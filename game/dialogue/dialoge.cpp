@@ -6,7 +6,6 @@
 #include "game/dialogue/scene_book.h"
 #include "game/dialogue/scene_plan.h"
 #include "game/dialogue/snippets.h"
-#include "game/shell/glyphs.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
 #include "game/shell/screen.h"
