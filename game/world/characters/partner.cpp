@@ -129,8 +129,11 @@ void obj_dadar::go_to_target() {
     if (std::abs(moveto - x) < there) {
         moveto = 0;
         if (mode == walking) halt();
-    } else if (mode == on_phone) put_phone_away();
-    else if (mode == standing || (mode == walking && dir != side)) go(side);
+    } else if (mode == on_phone) {
+        put_phone_away();
+    } else if (mode == standing || (mode == walking && dir != side)) {
+        go(side);
+    }
 }
 
 void obj_dadar::decide() {
