@@ -8,6 +8,8 @@
 
 namespace {
 
+constexpr room here{9001}, there{9002};   // of no content
+
 struct particles_test : testing::Test {
     particle_system system;
     particle_type_ref mote = std::make_shared<particle_type>();
@@ -86,7 +88,7 @@ TEST_F(particles_test, streams_and_regions) {
 }
 
 TEST_F(particles_test, a_system_sleeps_and_ends_with_its_room) {
-    stage.open(room{1});
+    stage.open(here);
     system = make_particles(5);
     particle_emitter from = make_emitter(system, {});
     mote->life = {100, 100};
@@ -99,11 +101,11 @@ TEST_F(particles_test, a_system_sleeps_and_ends_with_its_room) {
     EXPECT_TRUE(drawn().empty());
 
     stage.keep_room = true;
-    stage.go_to(room{2});
+    stage.go_to(there);
     for (int i = 0; i < 5; ++i) stage.run_frame();
     EXPECT_FALSE(exists(system));
     clear(system), burst(from, mote, 3), stream(from, mote, 9), update(system), draw(system);  // all without effect
-    stage.return_to(room{1});
+    stage.return_to(here);
     stage.run_frame();
     ASSERT_TRUE(exists(system));
     EXPECT_EQ(particles_alive(system), 5);

@@ -8,6 +8,7 @@
 namespace {
 
 std::string told;  // what happened, a letter each
+constexpr room here{9001}, there{9002};   // of no content, so that nobody else is on the stage
 
 struct obj_witness : instance {
     char letter = 'a';
@@ -136,31 +137,31 @@ TEST_F(stage_test, motion_speed_and_direction_are_one_vector) {
 
 TEST_F(stage_test, the_last_room_asked_for_wins_after_the_frame) {
     witness('p', 0);
-    stage.go_to(room{0});
-    stage.go_to(room{1});
+    stage.go_to(there);
+    stage.go_to(here);
     told.clear();
     stage.run_frame();
     EXPECT_NE(told.find("p4 p< px"), std::string::npos) << told;
-    EXPECT_EQ(stage.current_room(), room{1});
+    EXPECT_EQ(stage.current_room(), here);
     EXPECT_FALSE(stage.exists<obj_witness>());
 }
 
 TEST_F(stage_test, a_kept_room_sleeps_whole_and_the_same_room_can_be_entered_afresh) {
-    stage.open(room{1});
+    stage.open(here);
     auto* w = witness('p', 0);
     w->alarm[0] = 10;
     stage.layer_named("Front").depth = 77;
     stage.run_frame();
     stage.keep_room = true;
-    stage.go_to(room{2});
+    stage.go_to(there);
     stage.run_frame();
     EXPECT_FALSE(stage.exists<obj_witness>());
-    stage.go_to(room{1});                    // afresh, as a replay does
+    stage.go_to(here);                    // afresh, as a replay does
     stage.run_frame();
     EXPECT_FALSE(stage.exists<obj_witness>());
-    EXPECT_TRUE(stage.sleeps(room{1}));
+    EXPECT_TRUE(stage.sleeps(here));
     told.clear();
-    stage.return_to(room{1});
+    stage.return_to(here);
     stage.run_frame();
     EXPECT_EQ(told, "p> ");
     ASSERT_TRUE(stage.exists<obj_witness>());
@@ -172,7 +173,7 @@ TEST_F(stage_test, persistent_instances_move_along_with_what_they_hold) {
     auto* w = witness('p', 0);
     w->persistent = true;
     ref<obj_witness> remembered = w;
-    stage.go_to(room{1});
+    stage.go_to(here);
     stage.run_frame();
     EXPECT_EQ(remembered.get(), w);
     stage.run_frame();

@@ -27,13 +27,15 @@ struct scripted_art : art_groups::loader {
     void unload(std::string_view g) override { here.erase(std::string(g)); }
 };
 
+constexpr room place{9001}, case_file{9002}, menu{9003};   // of no content: only what the test puts there
+
 struct rooms : testing::Test {
     scripted_art groups;
 
     void SetUp() override {
         session = {}, state = {};
         art.use(&groups);
-        stage.open(room_giftshop);
+        stage.open(place);
     }
     void TearDown() override {
         stage.close();
@@ -55,23 +57,23 @@ TEST_F(rooms, sleep_under_overlays_and_wake_one_by_one) {
     session.indoorsys = make_particles(0);
     const particle_system dust = session.indoorsys;
 
-    open_overlay(room_notes), arrive();
-    EXPECT_EQ(session.pauseroom, room_giftshop);
+    open_overlay(case_file), arrive();
+    EXPECT_EQ(session.pauseroom, place);
     EXPECT_FALSE(exists(session.indoorsys));
 
-    go(room_giftshop);                                  // the same place once more, as a dream is seen again
+    go(place);                                          // the same place once more, as a dream is seen again
     EXPECT_FALSE(stage.exists<instance>() && stage.by_id(mark->id()));
     session.indoorsys = make_particles(0);
-    open_overlay(room_pause_menu), arrive();
-    open_overlay(room_notes), open_overlay(room_notes), arrive();
-    EXPECT_EQ(session.pauseroom, room_pause_menu);
+    open_overlay(menu), arrive();
+    open_overlay(case_file), open_overlay(case_file), arrive();
+    EXPECT_EQ(session.pauseroom, menu);
     return_from_overlay(), return_from_overlay(), arrive();
-    EXPECT_EQ(stage.current_room(), room_pause_menu);
+    EXPECT_EQ(stage.current_room(), menu);
     return_from_overlay(), arrive();
     EXPECT_EQ(stage.by_id(mark->id()), nullptr);
 
-    go(room_notes);
-    EXPECT_EQ(session.pauseroom, room_giftshop);
+    go(case_file);
+    EXPECT_EQ(session.pauseroom, place);
     return_from_overlay(), arrive();
     EXPECT_EQ(stage.by_id(mark->id()), mark);
     EXPECT_EQ(session.indoorsys, dust);
@@ -79,11 +81,11 @@ TEST_F(rooms, sleep_under_overlays_and_wake_one_by_one) {
 }
 
 TEST_F(rooms, open_at_once_when_their_pictures_are_there_and_without_them_after_twenty_seconds) {
-    go_to_room(room_caravan);
+    go_to_room(room_foreword1);
     EXPECT_EQ(arrive(), 1);
 
-    groups.lost = {"giftshop"};
-    go_to_room(room_giftshop);
+    groups.lost = {"game_intro"};
+    go_to_room(room_newgame_intro);
     stage.run_frame();
     auto turns = [] { return canvas.drew(spr_logo1) != nullptr; };
     for (int frame = 1; frame <= 29; ++frame) stage.run_frame();
@@ -93,15 +95,16 @@ TEST_F(rooms, open_at_once_when_their_pictures_are_there_and_without_them_after_
     groups.lost.clear();
     EXPECT_EQ(arrive(), 15);                            // no shorter than half a second
 
-    groups.lost = {"caravan"};
-    go_to_room(room_caravan);
+    groups.lost = {"foreword"};
+    go_to_room(room_foreword1);
     EXPECT_EQ(arrive(), 600);
-    EXPECT_EQ(stage.current_room(), room_caravan);
+    EXPECT_EQ(stage.current_room(), room_foreword1);
 }
 
 TEST_F(rooms, keep_what_is_needed_again) {
     struct step { room to; std::vector<std::string> here, gone; };
     const step way[] = {
+        {room_giftshop, {"giftshop"}, {}},
         {room_street, {"street", "world_basic"}, {"giftshop"}},
         {room_3doors, {"three_doors", "world_basic"}, {"street"}},
         {room_ken_lie, {"ken_lie", "three_doors"}, {}},
@@ -112,12 +115,12 @@ TEST_F(rooms, keep_what_is_needed_again) {
         {room_caravan, {"caravan", "topics"}, {"inter_basic"}},
     };
     for (const step& s : way) {
-        go(s.to);
+        scr_texture_loading(s.to);
         for (const std::string& g : s.here) EXPECT_TRUE(groups.here.contains(g)) << s.to.name() << " needs " << g;
         for (const std::string& g : s.gone) EXPECT_FALSE(groups.here.contains(g)) << s.to.name() << " has " << g;
     }
     session.remember = 25;                              // back from a dream that was seen again
-    go(room_ken_lie), go(room_notes);
+    scr_texture_loading(room_ken_lie), scr_texture_loading(room_notes);
     EXPECT_FALSE(groups.here.contains("ken_lie") || groups.here.contains("dream_basic"));
 }
 

@@ -27,7 +27,7 @@ TEST_F(screen, grows_sideways_with_the_display_and_keeps_rooms_in_its_middle) {
         EXPECT_NEAR(view_width(), d.view, 1e-6) << d.width << 'x' << d.height;
         EXPECT_NEAR(scr_get_horizontal_screen_padding(), d.padding, 1e-6);
         EXPECT_NEAR(scr_get_horizontal_center_screen(0, 696), 612 + d.padding, 1e-6);
-        stage.open(room_attic);
+        stage.open(room_logos);
         EXPECT_NEAR(stage.view.x, -d.padding, 1e-6);
         EXPECT_EQ(stage.view.width, view_width());
     }
