@@ -35,7 +35,6 @@ particle_type leaf() {
 }
 
 void outside_particles::create() {
-    seed_random_from_clock();
     depth = 105;
     session.fp = 0;
     constexpr double behind_people = 200;

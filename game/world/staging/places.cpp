@@ -98,7 +98,10 @@ const place* place_of(room r) {
 double set_up_place(room r) {
     const place* own = place_of(r);
     const bool in_town = own || can_restore_scene_in(r);
-    if (!in_town) return save_or_restore_place(), 2;
+    if (!in_town) {
+        if (can_return_to(r)) save_or_restore_place();
+        return 2;
+    }
     const place& p = own ? *own : some_room_in_town;
 
     begin_music(p);
