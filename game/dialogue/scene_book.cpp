@@ -135,7 +135,8 @@ private:
         if (!scene) return void(add(scene_step::gap));       // tells so
         const int here = static_cast<int>(scene->steps.size());
         if (const auto step = number_in(name)) {
-            if (*step < here) return fault("there are " + std::to_string(here - *step) + " steps too many before @" + std::to_string(*step));
+            if (*step < here)
+                return fault("there are " + std::to_string(here - *step) + " steps too many before @" + std::to_string(*step));
             while (static_cast<int>(scene->steps.size()) < *step) scene->steps.push_back({.what = scene_step::gap, .row = row});
             pinned = true;
         }

@@ -30,7 +30,8 @@ bool may_be_shown(const person_card& c) {
 // "Ken" has the card "qn_ken".
 int card_of(std::string name) {
     name[0] = static_cast<char>(std::tolower(name[0]));
-    const auto found = std::find_if(person_cards.begin(), person_cards.end(), [&](const person_card& c) { return c.flag == "qn_" + name; });
+    const auto is_his = [&](const person_card& c) { return c.flag == "qn_" + name; };
+    const auto found = std::find_if(person_cards.begin(), person_cards.end(), is_his);
     return static_cast<int>(found - person_cards.begin());
 }
 
@@ -79,6 +80,8 @@ void scr_world_quickinfocheck(int scene, int step) {
     session.qn = {};
     const auto its = plan.find(scene);
     if (its == plan.end()) return;
-    for (const planned_step& line : its->second.lines_about)
-        if (const int card = card_of(line.why); line.step == step && card < card_count) session.qn[card] = may_be_shown(person_cards[card]);
+    for (const planned_step& line : its->second.lines_about) {
+        const int card = card_of(line.why);
+        if (line.step == step && card < card_count) session.qn[card] = may_be_shown(person_cards[card]);
+    }
 }

@@ -39,7 +39,8 @@ void he_stands_at_it() {
 act looks_up(const gesture& how) {
     return {[=](obj_dialoge& d) {
         const bool dreaming = state.dreams == 1;
-        he_poses(dreaming ? spr_qv_dream_lookup : spr_qv_lookup_left, dreaming ? spr_qv_dream_lookup : spr_qv_lookup_right, how).run(d);
+        if (dreaming) he_poses(spr_qv_dream_lookup, spr_qv_dream_lookup, how).run(d);
+        else he_poses(spr_qv_lookup_left, spr_qv_lookup_right, how).run(d);
     }};
 }
 

@@ -103,6 +103,7 @@ const action_chapter ken_and_the_end{
     {344, {{[](obj_dialoge& d) { if (state.person(ken).questioned() != 2) open_card(15).run(d); }}}},
     {347, {does(day_ends), until_room_is_left()}},
     {348, {set("obj_crimescene_ff_entry", "mode", 0)}},      // the stairs answer again
+    {903, {does([] { for (obj_npc* p : stage.all<obj_npc>()) p->highlight = obj_npc::dark; })}},    // so do people
 };
 
 }  // namespace
