@@ -125,7 +125,9 @@ void obj_quorvin::steer() {
     if (!wants(-1) && !wants(1) && room_takes_clicks()) follow_pointer();
     if (mode == walking && !is_driven()) halt();
 
-    answer_toggle(scr_input_check_action(action::pad_b));
+    const bool asked = scr_input_check_action(action::pad_b);
+    if (asked) use_action(action::pad_b);              // for others it would mean back
+    answer_toggle(asked);
     if (inspection && session.input_state == pad_mode) move_cursor();
 }
 
