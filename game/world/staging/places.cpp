@@ -2,6 +2,7 @@
 
 #include "game/casefile/case_file.h"
 #include "game/dialogue/dialoge.h"
+#include "game/dialogue/figures.h"
 #include "game/state/save_manager.h"
 #include "game/state/saved_rooms.h"
 #include "game/state/state.h"
@@ -149,13 +150,10 @@ void overhear(int scene, double x, double y) {
 
 void take_away(std::initializer_list<const char*> kinds) {
     for (const char* name : kinds)
-        if (const kind* k = kind_named(name))
-            for (instance* it : std::vector(k->living)) stage.destroy(*it);
+        for (instance* it : std::vector(figures(name))) stage.destroy(*it);
 }
 
 void exchange(const char* kind_name, const char* by) {
-    const kind* old = kind_named(kind_name);
-    const kind* other = kind_named(by);
-    if (old && other)
-        for (instance* it : std::vector(old->living)) stage.replace(*it, *other);
+    if (const kind* other = kind_named(by))
+        for (instance* it : std::vector(figures(kind_name))) stage.replace(*it, *other);
 }

@@ -51,7 +51,7 @@ struct place {
 
     int& (*way)() = nullptr;            // the way in; none: there is only one
     std::span<const way_in> ways_in = {};
-    turned face = turned::as_placed;     // after every other way
+    turned face = turned::as_placed;    // after every other way
     double dark_after_load = 2;         // when a saved scene goes on: obj_roombuild::fadein
 
     const resident* host = nullptr;     // while he is out, nobody is there

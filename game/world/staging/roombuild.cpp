@@ -66,6 +66,7 @@ void obj_roombuild::create() {
 
 void obj_roombuild::step() {
     fadein = fadein > fade_step * 1.01 ? fadein - fade_step : 0;
+    if (stage.leaving()) return;
     end_day();
     explain_doors();
     bring_music_back();
