@@ -165,6 +165,7 @@ def mind_cleared(sprite, frame):
 
 # ------------------------------------------------------------------------------------------------------------ bubbles
 SPEECH, THOUGHT = '#1b2224', PALE[1]
+SPEECH_RIM = '#52656a'                # so that it stands out in the dark
 
 
 def speech_form(w, h):
@@ -207,11 +208,11 @@ def bubble(kind):
             form = cloud_form(360, 240)
             return at(0, 0, at(3, 6, path(form, '#000000', 'opacity=".22"')) + path(form, THOUGHT), 0, size)
         colour = '#1c4652' if kind == 'water' else SPEECH
-        rim = '#7fc3cf' if kind == 'water' else '#0b0e0f'
         form = speech_form(352, 232)
-        air = ''.join(ring(r, rim, 2.500, x, y, 'opacity=".5"')
+        air = ''.join(ring(r, '#7fc3cf', 2.500, x, y, 'opacity=".5"')
                       for r, x, y in ((9, 150, -90), (5, 134, -102), (6, -152, 88))) if kind == 'water' else ''
-        return at(0, 0, at(3, 7, path(form, '#000000', 'opacity=".3"')) + path(form, colour) + air, 0, size)
+        plate = path(form, colour, f'stroke="{SPEECH_RIM}" stroke-width="3"')
+        return at(0, 0, at(3, 7, path(form, '#000000', 'opacity=".3"')) + plate + air, 0, size)
     return paint
 
 
@@ -408,7 +409,7 @@ painters = {
     'spr_pc_pop_locked': lambda sprite, frame: person_menu(0, True, (.35, .72, 1.08)[frame]),
     'spr_personclick_ms_complete': mind_cleared,
     'spr_ui_sb1': bubble('plain'), 'spr_ui_sb_s': bubble('sketch'), 'spr_ui_sb_u': bubble('water'),
-    'spr_ui_sb2': pointer(SPEECH), 'spr_ui_sb2_s': pointer('#fbf8ee', '#6d7573'), 'spr_ui_sb2_u': pointer('#1c4652'),
+    'spr_ui_sb2': pointer(SPEECH, SPEECH_RIM), 'spr_ui_sb2_s': pointer('#fbf8ee', '#6d7573'), 'spr_ui_sb2_u': pointer('#1c4652', SPEECH_RIM),
     'spr_ui_sb3': puff(20, 30), 'spr_ui_sb4': puff(13, 62), 'spr_ui_sb5': puff(8, 74),
     'spr_ui_street_location_banner': banner, 'spr_textbox': text_box,
     'spr_mouse_big': big_pointer, 'spr_mouse_fast': fast_pointer,

@@ -57,7 +57,12 @@ size size_of(const obj_dialoge& d) {
     return length > 13 || signs || d.linebreaks > 1 ? medium : small;
 }
 
-double towards(spot from, spot to) { return std::atan2(from.y - to.y, to.x - from.x) * 180 / std::numbers::pi; }
+// A pointer hangs down at 0. One that leans too far would hide under its bubble.
+double pointing(spot from, spot to) {
+    constexpr double farthest = 55;
+    const double angle = std::atan2(from.y - to.y, to.x - from.x) * 180 / std::numbers::pi + 90;
+    return std::abs(angle) <= 90 ? std::clamp(angle, -farthest, farthest) : angle;
+}
 
 double voice_of(const obj_dialoge& d) {
     return d.sb_target <= speaker::speaking ? .5 : d.sb_target < speaker::flexible ? 1.5 : d.flex_pitch;
@@ -80,14 +85,14 @@ void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot) {
     spot from{foot.x + jitter(d), foot.y - its.pointer[s] + jitter(d)};
     double angle = 0;
     switch (d.sb_target) {
-    case speaker::speaking: angle = towards({from.x, foot.y - 320}, {feet.x, feet.y - 50}) + 90; break;
+    case speaker::speaking: angle = pointing({from.x, foot.y - 320}, {feet.x, feet.y - 50}); break;
     case speaker::above:
         from.y = foot.y - 200 - pointer_from_above[s];
-        angle = towards(from, {feet.x, 30}) + 90;
+        angle = pointing(from, {feet.x, 30});
         break;
     case speaker::pointing_left: from.x -= s == small ? 80 : 140, from.y -= 50, angle = -80; break;
     case speaker::pointing_right: from.x += s == small ? 90 : 150, from.y -= 50, angle = 80; break;
-    default: angle = towards(from, {feet.x, feet.y - (s == small ? 70 : 130)}) + 90;
+    default: angle = pointing(from, {feet.x, feet.y - (s == small ? 70 : 130)});
     }
     canvas.sprite(pointer, 0, from.x, from.y, {.angle = angle});
 }
@@ -122,7 +127,7 @@ std::string fitted_into_bubble(std::string_view words) {
         return all;
     };
     const int length = characters(words);
-    const std::string fitted = broken(room_for_words[length <= 13 ? small : length <= 40 ? medium : large]);
+    const std::string fitted = broken(room_for_words[length <= 13 ? small : length <= 50 ? medium : large]);
     return breaks_in(fitted) > most_breaks ? broken(room_at_most) : fitted;
 }
 
@@ -138,11 +143,12 @@ void draw_bubble(obj_dialoge& d, voice typing) {
     const double xscale = shapes[s].xscale + extra, yscale = shapes[s].yscale + extra;
     const sprite shape = d.sb_target == speaker::under_water ? spr_ui_sb_u : replaying() ? spr_ui_sb_s : spr_ui_sb1;
 
-    // Beside the speaker, but whole: never cut off by the edge of the picture.
+    // Beside the speaker, but whole, and clear of the buttons in the corners, wherever he is.
+    constexpr double buttons = 150;
     const spot feet = feet_of_speaker(d);
     const double half_width = shape.width() / 2. * xscale, half_height = shape.height() / 2. * yscale;
-    const double left = stage.view.x + left_safe_area() + half_width;
-    const double right = stage.view.x + view_width() - right_safe_area() - half_width;
+    const double left = stage.view.x + left_safe_area() + buttons + half_width;
+    const double right = stage.view.x + view_width() - right_safe_area() - buttons - half_width;
     const double top = stage.view.y + top_safe_area() + half_height;
     const spot foot{std::clamp(feet.x + d.sb_xoffset, left, std::max(left, right)),
                     std::max(feet.y + d.sb_yoffset, top + its.bubble[s])};

@@ -14,6 +14,7 @@
 #include "game/state/state.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
+#include "game/world/staging/roombuild.h"
 
 namespace {
 
@@ -28,6 +29,9 @@ bool replaying() { return session.remember != 0; }
 
 // The notes that slide into the picture take clicks for themselves.
 bool quick_notes_open() { return stage.read<obj_enddraw>(&obj_enddraw::qn_active, 0) != 0; }
+
+// A room that has only just opened is dark for a moment: nobody talks yet.
+bool still_dark() { return stage.read<obj_roombuild>(&obj_roombuild::fadein, 0) > .5; }
 
 // Who would speak at this step, had the scene been played up to it?
 int speaker_before(int scene, int step) {
@@ -142,6 +146,7 @@ void obj_dialoge::run_step() {
     if (loaded) begun = here(), sb_target = speaker_before(scene_trigger, next);
     const bool arrived = sb_time == not_begun || begun != here();
     const scene_step& s = step_of(scene_trigger, next);
+    if (s.what == scene_step::line && arrived && still_dark()) return;
     if (s.what != scene_step::line) text = 0;
     switch (s.what) {
     case scene_step::line: return show_line(s, arrived);
