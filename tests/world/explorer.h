@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/dialogue/dialoge.h"
+#include "game/dialogue/scene_book.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
@@ -14,8 +15,14 @@ struct explorer_test : testing::Test {
     obj_quorvin* he = nullptr;
     obj_dialoge* scenes = nullptr;
 
-    void SetUp() override { open(room_street); }
-    void TearDown() override { stage.close(), input.reset(), audio.reset(), session = {}, state = {}, settings = {}; }
+    void SetUp() override {
+        read_scenes("nowhere");         // no scene says anything: each is over at once
+        open(room_street);
+    }
+    void TearDown() override {
+        stage.close(), input.reset(), audio.reset(), session = {}, state = {}, settings = {};
+        read_scenes(HOME_FOLDER "/content/scenes");
+    }
 
     void open(room where, double his_x = 1000) {
         stage.close(), input.reset(), audio.reset();

@@ -58,7 +58,8 @@ constexpr way_back ways_back[] = {
 };
 
 constexpr bool is_host(int look) {
-    constexpr int hosts[] = {look_of::zozi, look_of::zozi_later, look_of::olivia, look_of::olivia_crying, look_of::benji, look_of::robin};
+    constexpr int hosts[] = {look_of::zozi, look_of::zozi_later, look_of::olivia, look_of::olivia_crying,
+                             look_of::benji, look_of::robin};
     return std::find(std::begin(hosts), std::end(hosts), look) != std::end(hosts);
 }
 

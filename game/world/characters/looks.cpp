@@ -49,6 +49,6 @@ person_record& record_of(const obj_npc& p) {
 bool only_talks(const obj_npc& p) { return facts_of(p).who != nobody && record_of(p).questioned() < 1; }
 bool mind_is_cleared(const obj_npc& p) { return record_of(p).mind() == 1; }
 bool has_news(const obj_npc& p) {
-    const bool again_since_seans_death = facts_of(p).who != ken && record_of(p).questioned() == 1 && state.knowledge[sean_found_dead];
-    return only_talks(p) || again_since_seans_death;
+    const bool not_asked_about_sean = record_of(p).questioned() == 1 && state.knowledge[sean_found_dead];
+    return only_talks(p) || (not_asked_about_sean && facts_of(p).who != ken);
 }

@@ -35,7 +35,8 @@ void work_with_camera(obj_marry& she) {
         else if (++she.idle == photo_comes_at) take_pose(she, spr_marry_photo, 0, .2), go_on(she, takes_a_photo, 29);
         break;
     case holds_still:
-        if (++she.idle >= photo_comes_at || away <= leaves_her_alone) take_pose(she, spr_marry_trans, 0, .2), go_on(she, lowers_the_camera, 15);
+        if (++she.idle >= photo_comes_at || away <= leaves_her_alone)
+            take_pose(she, spr_marry_trans, 0, .2), go_on(she, lowers_the_camera, 15);
         break;
     case faces_him:
         if (away > lost_interest) take_pose(she, spr_marry_turnback, 0, .2), go_on(she, turns_back, 10);

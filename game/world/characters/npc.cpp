@@ -52,6 +52,7 @@ void obj_npc::on_alarm(int which) {
 }
 
 void obj_npc::step() {
+    if (stage.leaving()) return;
     press.listen();
     explain_people();
     obj_talkable::step();

@@ -10,7 +10,8 @@
 // The rows of the table of looks, in the numbers that rooms and scenes use.
 namespace look_of {
 enum code { ken = 1, ken_in_dreams, josh, adam, zozi, zozi_later, eliot, olivia, olivia_crying, sean_at_home, sean_in_gift_shop,
-            josh_in_caravan, robin, paul, benji, alex, alex_smoking, zach, reuben, sean, josh_in_bar, alex_in_bar, last = alex_in_bar };
+            josh_in_caravan, robin, paul, benji, alex, alex_smoking, zach, reuben, sean, josh_in_bar, alex_in_bar,
+            last = alex_in_bar };
 }
 person_code person_of_look(int character);      // nobody for Ken in his dreams
 
@@ -38,7 +39,9 @@ struct obj_npc : obj_talkable {
     int graphicsupdate = 1;         // 0: a scene has given him a pose; alarm 6 ends it
     int wait = 0;                   // 1: a scene has frozen him in one
 
-    enum { turn_ends, footstep, gesture_goes_on, hands_over, zooms_in, fades_out, pose_ends, pose_goes_on, pose_goes_on_too, treads };
+    // His alarms.
+    enum { turn_ends, footstep, gesture_goes_on, hands_over, zooms_in, fades_out, pose_ends, pose_goes_on, pose_goes_on_too,
+           treads };
 
     obj_npc();
     void create() override;

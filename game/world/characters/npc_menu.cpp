@@ -76,15 +76,15 @@ void obj_npc::run_menu() {
 void obj_npc::choose() {
     const int before = pc_pick;
     const bool arrest = !only_talks(*this), dive = arrest && !mind_is_cleared(*this);
-    const auto is_open = [=](int entry) { return entry == talk_entry || (entry == dive_entry && dive) || (entry == arrest_entry && arrest); };
+    const std::array<bool, 4> is_open{false, true, dive, arrest};
     hears.listen();
     if (hears.by_pointer) {
         pc_pick = nothing;
         for (const entry_zone& z : zones)
-            if (is_open(z.entry) && z.where.contains(stage.pointer_x - x, stage.pointer_y - y)) pc_pick = z.entry;
+            if (is_open[z.entry] && z.where.contains(stage.pointer_x - x, stage.pointer_y - y)) pc_pick = z.entry;
     }
     const bool by_arrows = session.input_state == pad_mode || hears.left || hears.right || hears.up || hears.down;
-    if (by_arrows && !is_open(pc_pick)) pc_pick = talk_entry;
+    if (by_arrows && !is_open[pc_pick]) pc_pick = talk_entry;
     else if (hears.right && arrest) pc_pick = pc_pick == talk_entry && dive ? dive_entry : arrest_entry;
     else if (hears.left) pc_pick = pc_pick == arrest_entry && dive ? dive_entry : talk_entry;
     else if (hears.up && dive) pc_pick = dive_entry;

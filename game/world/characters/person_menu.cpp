@@ -98,7 +98,8 @@ void draw_person_menu(const obj_npc& p) {
 
 void draw_difficulty(const mind_strength& of, double x, double y, double words_y) {
     struct tier { int number, word, explained, colour; };
-    constexpr tier hard{3, 374, 375, rgb(0xd8, 0x40, 0x4e)}, medium{2, 372, 373, rgb(0xb3, 0x51, 0xdf)}, easy{1, 370, 371, rgb(0xd4, 0xc4, 0x3e)};
+    constexpr tier hard{3, 374, 375, rgb(0xd8, 0x40, 0x4e)}, medium{2, 372, 373, rgb(0xb3, 0x51, 0xdf)},
+                   easy{1, 370, 371, rgb(0xd4, 0xc4, 0x3e)};
     int sum = 0;
     for (int game_state::*level : of.counted)
         if (level) sum += state.*level;

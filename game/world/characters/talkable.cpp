@@ -17,6 +17,7 @@ bool somebody_is_lit() {
 }
 
 void obj_talkable::step() {
+    if (stage.leaving()) return;
     const auto* he = stage.first<obj_quorvin>();
     const bool answers = he && !locked && highlight < walks_over && !he->inspection && state.inspect.free() && !state.wait;
     const bool aimed = answers && (!facts->waits_for_place || room_has_settled()) && aimed_at();

@@ -12,7 +12,9 @@
 
 namespace {
 
-constexpr int nobody_else = -1, not_a_place = -1;
+constexpr int not_a_place = -1;
+
+constexpr unsigned these(auto... places) { return (0u | ... | (1u << places)); }     // in state.recent_encounter
 
 enum class music { fades, fades_after_first_night, plays_on };
 
@@ -22,7 +24,7 @@ struct entry_facts {
     int price;                      // units of the day
     int area = not_a_place;         // area::…, for the town map
     int known = -1;                 // its story flag
-    std::array<int, 3> may_be_inside{nobody_else, nobody_else, nobody_else};     // places in state.recent_encounter
+    unsigned may_be_inside = 0;     // those people: these(…)
     void (*prepare)() = nullptr;    // what the place has to know
     sound bell;
     bool open_on_first_day = true;
@@ -58,7 +60,8 @@ void prepare_gift_shop() {
     enum { nothing_yet, two_friends_talk, all_over = 6 };
     int& shop = state.giftshop[1];
     const auto would_come = [](person_code who) {
-        return state.currentlyincell != who && !state.recent_encounter[person_table[who].encounter] && state.person(who).cooperation() > -2;
+        return state.currentlyincell != who && !state.recent_encounter[person_table[who].encounter] &&
+               state.person(who).cooperation() > -2;
     };
     if (shop > nothing_yet) shop = all_over;
     else if (!state.knowledge[sean_found_dead] && would_come(josh) && would_come(sean)) shop = two_friends_talk;
@@ -114,31 +117,31 @@ constexpr hotspot_facts door_among_others(const char* kind, const device_signs& 
 }
 
 constexpr entry_facts entries[] = {
-    {.place = door("obj_bar_entry", SIGNS(bar_entry)), .leads_to = room_intherocks, .price = 4, .area = area::bar, .known = knows_bar,
-     .may_be_inside = {1, 7, 11}, .prepare = prepare_bar, .open_on_first_day = false},
+    {.place = door("obj_bar_entry", SIGNS(bar_entry)), .leads_to = room_intherocks, .price = 4, .area = area::bar,
+     .known = knows_bar, .may_be_inside = these(1, 7, 11), .prepare = prepare_bar, .open_on_first_day = false},
     {.place = door("obj_hostel_entry", SIGNS(hostel_entry)), .leads_to = room_hostel_lobby, .price = 12, .area = area::hostel,
-     .known = knows_hostel, .may_be_inside = {3, nobody_else, nobody_else}, .prepare = prepare_hostel, .open_on_first_day = false},
+     .known = knows_hostel, .may_be_inside = these(3), .prepare = prepare_hostel, .open_on_first_day = false},
     {.place = door("obj_giftshop_entry", SIGNS(giftshop_entry)), .leads_to = room_giftshop, .price = 4, .area = area::gift_shop,
-     .known = knows_gift_shop, .may_be_inside = {1, 4, nobody_else}, .prepare = prepare_gift_shop},
+     .known = knows_gift_shop, .may_be_inside = these(1, 4), .prepare = prepare_gift_shop},
     {.place = door_among_others("obj_crimescene_entry", SIGNS(crimescene_entry)), .leads_to = room_lily_firstfloor, .price = 8,
-     .area = area::crimescene_house, .known = knows_rebeccas_house, .may_be_inside = {2, nobody_else, nobody_else},
+     .area = area::crimescene_house, .known = knows_rebeccas_house, .may_be_inside = these(2),
      .prepare = prepare_crimescene_house, .heard = music::fades_after_first_night},
     {.place = door("obj_garden_entry", SIGNS(garden_entry)), .leads_to = room_rebeccas_garden, .price = 2, .question_above = 250,
      .heard = music::plays_on},
     {.place = door("obj_cade_house_entry", SIGNS(cadehouse_entry)), .leads_to = room_cadehouse_groundfloor, .price = 8,
-     .area = area::cade_house, .known = knows_cade_house, .may_be_inside = {6, 13, nobody_else}, .prepare = prepare_cade_house,
+     .area = area::cade_house, .known = knows_cade_house, .may_be_inside = these(6, 13), .prepare = prepare_cade_house,
      .bell = sound_doorbell_cade},
     {.place = door("obj_caravan_entry", SIGNS(caravan_entry)), .leads_to = room_caravan, .price = 4, .area = area::caravan,
-     .known = knows_caravan, .may_be_inside = {1, nobody_else, nobody_else}, .prepare = prepare_caravan, .bell = sound_doorbell_josh,
+     .known = knows_caravan, .may_be_inside = these(1), .prepare = prepare_caravan, .bell = sound_doorbell_josh,
      .open_on_first_day = false},
     {.place = door("obj_goodmanhouse_entry", SIGNS(goodmanhouse_entry)), .leads_to = room_goodmanhouse_groundfloor, .price = 8,
-     .area = area::goodman_house, .known = knows_goodman_house, .may_be_inside = {8, 9, nobody_else}, .prepare = prepare_goodman_house,
+     .area = area::goodman_house, .known = knows_goodman_house, .may_be_inside = these(8, 9), .prepare = prepare_goodman_house,
      .bell = sound_doorbell_goodman, .open_on_first_day = false},
     {.place = door("obj_sean_house_entry", SIGNS(seanhouse_entry)), .leads_to = room_seanhouse_groundfloor, .price = 8,
-     .area = area::seans_house, .known = knows_seans_house, .may_be_inside = {4, 5, 14}, .prepare = prepare_seans_house,
+     .area = area::seans_house, .known = knows_seans_house, .may_be_inside = these(4, 5, 14), .prepare = prepare_seans_house,
      .bell = sound_doorbell_sean},
     {.place = door("obj_suco_house_entry", SIGNS(sucohouse_entry)), .leads_to = room_sucohouse_firstfloor, .price = 8,
-     .area = area::suco_house, .known = knows_suco_house, .may_be_inside = {10, 11, 12}, .prepare = prepare_suco_house,
+     .area = area::suco_house, .known = knows_suco_house, .may_be_inside = these(10, 11, 12), .prepare = prepare_suco_house,
      .bell = sound_doorbell_suco},
 };
 
@@ -164,7 +167,6 @@ protected:
 private:
     const entry_facts& entry;
     menu_pointing hears;
-
     bool question_hangs = false;
 
     void hang_question();
@@ -283,7 +285,8 @@ void obj_entry::open_door() {
     audio.play(sound_normaldoor, 10);
     alarm[acts] = 15;
     fade_out();
-    if (entry.heard == music::fades || (entry.heard == music::fades_after_first_night && state.day > 0)) audio.gain(session.music1, 0, 500);
+    const bool music_ends = entry.heard == music::fades || (entry.heard == music::fades_after_first_night && state.day > 0);
+    if (music_ends) audio.gain(session.music1, 0, 500);
 }
 
 void obj_entry::act() {
@@ -296,7 +299,7 @@ void obj_entry::act() {
         if (state.explorationcount < static_cast<int>(state.explored.size())) state.explored[state.explorationcount++] = entry.area;
     }
     for (int i = 0; i < static_cast<int>(state.recent_encounter.size()); ++i)
-        if (std::count(entry.may_be_inside.begin(), entry.may_be_inside.end(), i) == 0) state.recent_encounter[i] = 0;
+        if (!(entry.may_be_inside >> i & 1)) state.recent_encounter[i] = 0;
     audio.stop(sound_mindmobile);
     session.confirmcheck = 0;
     state.inspect = 0, state.wait = 0;

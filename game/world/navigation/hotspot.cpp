@@ -17,6 +17,7 @@ void obj_hotspot::create() {
 }
 
 void obj_hotspot::step() {
+    if (stage.leaving()) return;
     press.listen();
     const bool nothing_came_of_it = mode == arrived && alarm[acts] == -1 && state.inspect.free();
     if (nothing_came_of_it) mode = idle;
@@ -47,7 +48,7 @@ bool obj_hotspot::in_window() const {
 
 bool obj_hotspot::usable() const {
     const auto* he = stage.first<obj_quorvin>();
-    if (!he || he->inspection || !state.inspect.free() || state.wait || !room_has_settled() || scene_playing() >= 0) return false;
+    if (!he || he->inspection || !state.inspect.free() || state.wait || scene_playing() >= 0 || !room_has_settled()) return false;
     if (session.input_state == pad_mode) return in_window() && !(facts.minds_others && somebody_is_lit());
     return press.down() && hit(stage.pointer_x, stage.pointer_y);
 }
