@@ -313,7 +313,7 @@ def quick_card(sprite, frame):
              + path('M4 8L120 6.500L92 841L8 842z', '#000000', 'opacity=".035"'))
     if frame == 0:
         return f'<g opacity=".55">{sheet}</g>'
-    return sheet + path('M4 8L462 2L462.200 14L4.200 20z', RED) + line('M60 502Q240 494 410 496', FOLD, 3)
+    return sheet + path('M4 8L462 2L462.200 14L4.200 20z', RED)
 
 
 def underline(sprite, frame):

@@ -1,5 +1,6 @@
 #include "game/shell/names.h"
 
+#include "game/casefile/cards.h"
 #include "game/common.h"
 #include "game/shell/loader.h"
 #include "game/shell/settings.h"
@@ -29,6 +30,12 @@ int* story_flag_named(std::string_view name) {
     return nullptr;
 }
 
+int* quick_note_named(std::string_view name) {      // "qn_ken"
+    for (int i = 0; i < card_count; ++i)
+        if (person_cards[i].flag == name) return &session.qn[i];
+    return nullptr;
+}
+
 int option_named(std::string_view name) {   // menupoints[3]; option::count for others
     int i = 0;
     while (i < option::count && name != "menupoints[" + std::to_string(i) + ']') ++i;
@@ -44,6 +51,7 @@ std::optional<value> get(std::string_view name) {
     if (name == "musicgain") return settings.musicgain;
     if (name == "inspect") return state.inspect.kind_name.empty() ? value(state.inspect.code) : value(state.inspect.kind_name);
     if (const int* flag = story_flag_named(name)) return double(*flag);
+    if (const int* note = quick_note_named(name)) return double(*note);
     if (auto v = state_value(name)) return *v;
     return {};
 }
@@ -66,6 +74,7 @@ bool set(std::string_view name, const value& v) {
     if (name == "secondplay" && number) return settings.secondplay = static_cast<int>(*number), true;
     if (name == "inspect") return number ? state.inspect = *number : state.inspect = std::string_view(*text), true;
     if (int* flag = story_flag_named(name); flag && number) return *flag = static_cast<int>(*number), true;
+    if (int* note = quick_note_named(name); note && number) return *note = static_cast<int>(*number), true;
     return number && set_state_value(name, *number);
 }
 

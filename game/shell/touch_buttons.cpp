@@ -71,7 +71,7 @@ void obj_ui_button::begin_step() {
 
 void obj_ui_button::draw_end() {
     if (!can_be_seen()) return;
-    constexpr double label_above = 87;
+    constexpr double word_above = 59;
     const double px = stage.view.x + position_x, py = stage.view.y + position_y;
     const int colour = lit() ? quorvin_red_color : pale_color;
 
@@ -79,8 +79,8 @@ void obj_ui_button::draw_end() {
     canvas.align(across::centre, down::top);
     canvas.colour(colour);
     canvas.alpha(interactable ? 1 : .5);
-    scr_draw_text(px, py + (in_chinese() ? 10 : -16) - label_above, uitext[button_ui_text_id]);
-    canvas.sprite(button_sprite, 0, px, py, {.tint = colour});
+    write_level(px, py - word_above, uitext[button_ui_text_id]);
+    canvas.sprite(button_sprite, 0, px, py, {.tint = colour, .alpha = canvas.alpha()});
     canvas.alpha(1);
     canvas.colour(pale_color);
 }

@@ -1,10 +1,9 @@
 #include "game/tools/clock.h"
 
-#include "game/dialogue/figures.h"
-#include "game/shell/language.h"
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
 #include "game/state/state.h"
+#include "game/world/hud/enddraw.h"
 
 namespace {
 
@@ -58,22 +57,22 @@ void obj_ui_timer::tell_time() {
 
 void obj_ui_timer::draw_clock(double x, double y, double text_y) const {
     canvas.colour(rgb(0xaf, 0xc4, 0xc1));
-    scr_draw_text(x, text_y, clock);
+    write_level(x, text_y, clock);
     canvas.sprite(mode ? spr_ui_time_ani : spr_ui_time, mode ? image_index : 0, x, y, {.alpha = canvas.alpha()});
 }
 
 void obj_ui_timer::draw_end() {
-    constexpr double text_above = 87, price_beside = 86;
+    constexpr double text_above = 69, price_beside = 86;
     const double in_view = stage.current_room() == room_interrogation ? 90 + left_safe_area() : view_width() / 2;
     const double x = canvas.view_x() + in_view, y = canvas.view_y() + 100 + top_safe_area();
-    const double text_y = y - text_above + (in_chinese() ? 10 : -16);
+    const double text_y = y - text_above;
 
     if (choice) {
         canvas.blending(blend::add);
         canvas.sprite(spr_inter_redlight, 0, x, y - 30, {.xscale = .3 + random_below(.005), .yscale = .3 + random_below(.005), .alpha = .5});
         canvas.blending(blend::normal);
     }
-    canvas.alpha(figure_field("obj_enddraw", "curtain", 0) == 1 ? 0 : 1);
+    canvas.alpha(stage.read<obj_enddraw>(&obj_enddraw::curtain, 0) != 1);
     canvas.font(fonts.fontmelomedium);
     canvas.align(across::centre, down::top);
     draw_clock(x, y, text_y);
@@ -81,7 +80,7 @@ void obj_ui_timer::draw_end() {
         canvas.blending(blend::add);
         draw_clock(x + tremble(), y + tremble(), text_y + tremble());
         canvas.colour(rgb(0xe1, 0x3d, 0x4d));
-        scr_draw_text(x + price_beside + tremble(), text_y + tremble(), '-' + (cost_info == all_that_is_left ? clock : std::to_string(cost_show)));
+        write_level(x + price_beside + tremble(), text_y + tremble(), '-' + (cost_info == all_that_is_left ? clock : std::to_string(cost_show)));
         canvas.blending(blend::normal);
     }
     canvas.alpha(1);

@@ -23,4 +23,5 @@ private:
 
     menu_pointing hears;
     double halo_a = -1;
+    int seen = 0;                   // frames
 };

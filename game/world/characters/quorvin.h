@@ -27,7 +27,7 @@ struct obj_quorvin : instance {
     bool wants_to_toggle_inspection_mode = false;         // asked for by the touch button,
     bool skip_logic = false;                              // which is no way to go
 
-    double eye_y() const { return y - 80; }
+    double eye_y() const { return y - 160; }
     double cursor_x() const { return x + 480 * dir + gamepad_cursor_x; }
     double cursor_y() const { return y - 120 + gamepad_cursor_y; }
     double pointed_x() const;       // the pointer, or with a pad the cursor

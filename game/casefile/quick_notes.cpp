@@ -1,0 +1,155 @@
+#include "game/casefile/quick_notes.h"
+
+#include "game/shell/input_actions.h"
+#include "game/shell/language.h"
+#include "game/shell/screen.h"
+#include "game/shell/settings.h"
+#include "game/shell/text.h"
+#include "game/state/state.h"
+
+namespace {
+
+const kind_entry<obj_quicknotes> quicknotes{"obj_quicknotes"};
+
+constexpr int fade_lasts = 3;
+constexpr int dark = rgb(0x2e, 0x2f, 0x2e), grey = rgb(0x80, 0x80, 0x80);
+
+// Where the cards lie in the middle 1920 of the view.
+std::vector<double> columns(int cards) {
+    if (cards == 1) return {728};
+    if (cards == 2) return {466, 979};
+    return {245, 728, 1208};
+}
+
+double right_edge() { return view_width() - right_safe_area(); }
+
+void play_once(sound s) {
+    if (!audio.playing(s)) audio.play(s, 5);
+}
+
+// --- a card: places are those of the people page, where it is the right half of the picture ----------------------------------
+
+struct sheet {
+    double x, y;
+
+    void write(double dx, double dy, const std::string& text, double angle = 1, double separation = -1) const {
+        canvas.text(x + dx, y + dy, text, {.separation = separation, .angle = angle});
+    }
+    void put(sprite s, int frame, double dx, double dy) const { canvas.sprite(s, frame, x + dx, y + dy); }
+    void tick(bool done, double dx, double dy) const { put(spr_note_map_check, done, dx, done ? dy + 9 : dy); }
+};
+
+// What a mind asks for, without play: a mark in the colour of the bullet, and its level.
+void draw_needs(const sheet& on, const person_card& c) {
+    constexpr struct { int frame; double dx, dy; } marks[] = {{}, {2, 25, 10}, {4, 35, -7}, {6, 36, -28}, {8, 26, -48}};
+    for (const auto& need : c.needs) {
+        if (!need.place) continue;
+        const auto& m = marks[need.place];
+        on.put(spr_note_map_check, m.frame + (settings.cbmode ? 1 : 0), 710, 683);
+        scr_draw_text(on.x + 710 + m.dx, on.y + 683 + m.dy, uitext[need.level]);
+    }
+}
+
+// Across the photograph of whoever sits in the cell.
+void write_on_strip(const sheet& on, const std::string& text) {
+    canvas.font(fonts.fontnotessmall);
+    canvas.colour(white);
+    canvas.align(down::middle);
+    on.write(595, 528, text, 2);
+    canvas.align(down::top);
+}
+
+void draw_card(const sheet& on, const person_card& c, const std::string& info) {
+    constexpr double between_rows = 35, between_facts = 34;
+    canvas.align(across::centre, down::top);
+    on.put(spr_note_char, portrait_on(c), 595, 469);
+    if (c.who != nobody && state.currentlyincell == c.who) write_on_strip(on, uitext[149]);
+    canvas.colour(dark);
+    canvas.font(fonts.fontnotes);
+    on.write(579, 287, name_on(c));
+    if (c.who == nobody) {
+        canvas.colour(grey);
+        canvas.font(fonts.fontnotessmall);
+        return on.write(575, 618, info, 1, between_facts);
+    }
+    person_record& his = state.person(c.who);
+    on.write(575, 618, uitext[28], 1, between_rows);
+    on.tick(his.questioned(), 708, 633);
+    on.write(578, 668, uitext[81], 1, between_rows);
+    on.tick(c.begun_counts ? his.mind() != 0 : his.mind() > 0, 710, 683);
+    canvas.colour(grey);
+    canvas.font(fonts.fontnotessmall);
+    if (settings.nobsmode && his.mind() == -1) draw_needs(on, c);
+    on.write(581, 716, info, 1, between_facts);
+}
+
+}  // namespace
+
+bool somebody_is_spoken_of() { return std::any_of(session.qn.begin(), session.qn.end(), [](int spoken_of) { return spoken_of; }); }
+
+// --- open and closed -----------------------------------------------------------------------------------------------------
+
+void quick_notes::step() {
+    image_timer += .2;
+    if (fade > 0 && --fade == 0) state_now = state_now == opening ? shown : closed;
+
+    const bool lies_open = state_now == opening || state_now == shown;
+    const bool pressed = session.input_state == pad_mode ? scr_input_check_action(action::pad_x) : scr_input_mouse_action(mouse_button::left);
+    if (lies_open && (pressed || !somebody_is_spoken_of())) close();
+    else if (state_now == closed && pressed && somebody_is_spoken_of() && asked_to_open()) open();
+}
+
+bool quick_notes::asked_to_open() const {
+    if (session.input_state == pad_mode) return true;
+    return input.pointer_x > right_edge() - 140 && input.pointer_y < top_safe_area() + 180;
+}
+
+void quick_notes::open() {
+    state_now = opening, fade = fade_lasts;
+    count = std::min<int>(3, std::count(session.qn.begin(), session.qn.end(), 1));
+    for (int i = 0; i < card_count; ++i) info[i] = person_cards[i].info();
+    play_once(sound_ui_quicknote1);
+}
+
+void quick_notes::close() {
+    state_now = closing, fade = fade_lasts;
+    play_once(sound_ui_quicknote2);
+}
+
+// --- the picture -----------------------------------------------------------------------------------------------------------
+
+void quick_notes::draw_dim() const {
+    if (state_now == closed || !somebody_is_spoken_of()) return;
+    const double alpha = state_now == shown ? 1 : .2 * (state_now == opening ? fade_lasts - fade : fade);
+    canvas.stretched(spr_ui_notes_quicknote_overlay, 0, canvas.view_x(), canvas.view_y(), view_width(), view_height(), {.alpha = alpha});
+}
+
+void quick_notes::draw() const {
+    if (!somebody_is_spoken_of()) return;
+    if (state_now != closed)
+        for (double column : columns(count))
+            canvas.sprite(spr_quicknote_back, state_now == shown, canvas.view_x() + scr_get_horizontal_screen_padding() + column, canvas.view_y() + 127);
+    draw_button();
+    if (state_now == shown) draw_cards();
+}
+
+void quick_notes::draw_button() const {
+    const double x = canvas.view_x() + right_edge() - 90, y = canvas.view_y() + top_safe_area() + 100;
+    if (state_now != closed) return canvas.sprite(spr_ui_notes_quicknote_open, image_timer, x - 85, y + 61);
+    canvas.sprite(spr_ui_notes_quicknote, image_timer, x, y);
+    constexpr int notes_sign = 11;
+    const bool by_pad = session.input_state == pad_mode;
+    canvas.sprite(by_pad ? session.font_sprites : spr_ui_new_notes, by_pad ? notes_sign : 0, x - 30, y + 40, {.xscale = .5, .yscale = .5, .alpha = .75});
+}
+
+void quick_notes::draw_cards() const {
+    std::vector<int> about;
+    for (int i = 0; i < card_count; ++i)
+        if (session.qn[i] == 1) about.push_back(i);
+    const std::vector<double> at = columns(count);
+    for (std::size_t i = 0; i < at.size() && i < about.size(); ++i) {
+        const sheet on{canvas.view_x() + scr_get_horizontal_screen_padding() + at[i] - 358, canvas.view_y() - 54};
+        draw_card(on, person_cards[about[i]], info[about[i]]);
+    }
+    canvas.colour(white);
+}

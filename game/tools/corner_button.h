@@ -1,0 +1,24 @@
+// A round button with a word above it, as they stand in the corners of the exploration screen, the case file and the bag.
+// While it is held it turns red, moves, and its word wobbles.
+#pragma once
+
+#include "game/common.h"
+#include "game/shell/helpers.h"
+
+class corner_button {
+public:
+    struct appearance {
+        int word = 0;                       // in uitext
+        sprite idle;
+        int frame = 0;                      // of idle
+        sprite held;
+        int ink = pale_color, held_ink = quorvin_red_color;
+        int held_tint = quorvin_red_color;
+        double narrow = 1, low = 1;         // the word, where it would be too long
+    };
+    void draw(const appearance& a, double x, double y, bool is_held, double alpha = 1);
+    void write_word(const appearance& a, double x, double y, bool is_held, double alpha = 1);
+
+private:
+    double held_frame = 0, stretch = 0;
+};

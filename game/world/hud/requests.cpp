@@ -1,0 +1,112 @@
+// What the buttons of the exploration screen do: the case file, and the partner's bag, which she has to take out first.
+#include "game/casefile/case_file.h"
+#include "game/dialogue/dialoge.h"
+#include "game/dialogue/figures.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/loader.h"
+#include "game/state/state.h"
+#include "game/world/characters/partner.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/characters/walk_to.h"
+#include "game/world/hud/enddraw.h"
+#include "game/world/hud/placing.h"
+
+namespace {
+
+constexpr double busy_with_bag = 9999;
+constexpr int bag_comes_out = 28, bag_goes_away = 27;          // frames
+
+// What the technician got, and where her scene goes on: later rows win.
+int lab_scene_after_visit() {
+    constexpr struct { std::array<int, 3> items; int step; } answers[] = {
+        {{1, 5, 5}, 32}, {{3, 13, 14}, 46}, {{4, 4, 4}, 60}, {{7, 7, 7}, 78}, {{8, 8, 8}, 92}, {{10, 10, 10}, 106}, {{16, 16, 16}, 120}, {{17, 17, 17}, 134}};
+    constexpr int nothing_given = 148, any_other_thing = -1;
+    const auto given = [](int item) { return state.lab[item] == lab_work::handed_in; };
+    int step = any_other_thing;
+    for (const auto& a : answers)
+        if (std::any_of(a.items.begin(), a.items.end(), given)) step = a.step;
+    const bool anything = std::any_of(state.lab.begin(), state.lab.end(), [](int l) { return l == lab_work::handed_in; });
+    return anything ? step : nothing_given;
+}
+
+}  // namespace
+
+bool obj_enddraw::may_ask_for(button b) const {
+    const bool free = !state.wait && state.inspect.free() && !stuff_request && !personclick;
+    if (b == menu || !free) return free;
+    const bool in_place = !session.remember && !itemget && !drawtopic;
+    return in_place && (b == bag ? !state.dreams : !somebody_is_spoken_of());
+}
+
+// A button is pressed as long as the pointer is held on it, and clicked when it lets go there.
+obj_enddraw::button obj_enddraw::press_buttons() {
+    const int before = std::exchange(active, none);
+    const button b = button_under_pointer();
+    const bool down = scr_input_mouse_action(mouse_button::left) || scr_input_mouse_action_held(mouse_button::left);
+    if (b != none && down && may_ask_for(b)) active = b;
+    const bool lets_go = scr_input_mouse_action_released(mouse_button::left);
+    return lets_go ? static_cast<button>(active ? active : before) : none;
+}
+
+// --- the case file ---------------------------------------------------------------------------------------------------------------
+
+void obj_enddraw::ask_for_case_file() {
+    stop_quorvin();
+    state.wait = 1;
+    alarm[he_gets_free] = 6;
+    open_case_file();
+}
+
+void obj_enddraw::get_back() {
+    audio.resume_all();
+    if (scene_playing() != -1) return;             // it holds him, and lets him go
+    state.wait = 0;
+    release_quorvin();
+}
+
+// --- the bag -------------------------------------------------------------------------------------------------------------------------
+
+void obj_enddraw::ask_for_bag() {
+    stuff_request = 1;
+    audio.play(sound_ui_forward, 5);
+    state.inspect = busy_with_bag;
+    stop_quorvin();
+    if (stage.current_room() == room_policestation) set_figures("obj_dadar_ps", "stuff", 1);       // at her desk she does it herself
+    for (obj_dadar* she : stage.all<obj_dadar>()) she->put_phone_away();
+}
+
+void obj_enddraw::take_bag_out() {
+    const bool from_her_desk = stage.current_room() == room_policestation && first_figure("obj_dadar_ps");
+    constexpr int patience = 90;
+    auto* she = stage.first<obj_dadar>();
+    if (from_her_desk || (she && she->mode != obj_dadar::standing && ++waits_for_her < patience)) return;
+    waits_for_her = 0;
+    stuff_request = 2;
+    alarm[bag_moves] = bag_comes_out;
+    if (!she) return;
+    she->mode = obj_dadar::bag;
+    she->sprite_index = she->dir == 1 ? spr_dadar_stuff_right : spr_dadar_stuff_left;
+    she->image_index = 0, she->image_speed = .25;
+    audio.play(sound_cloth2, 3);
+}
+
+void obj_enddraw::open_bag() {
+    stuff_request = 3;
+    alarm[bag_moves] = bag_goes_away;
+    for (obj_dadar* she : stage.all<obj_dadar>()) she->image_speed = -.25;
+    open_overlay(room_inventory);
+}
+
+void obj_enddraw::put_bag_away() {
+    for (obj_dadar* she : stage.all<obj_dadar>()) she->mode = obj_dadar::standing;
+    stuff_request = 0;
+    if (!std::exchange(session.givetomarry, 0)) {
+        state.inspect = 0;
+        return release_quorvin();
+    }
+    const int step = lab_scene_after_visit();
+    if (step == 148) set_figures("obj_marry", "highlight", 0);
+    else state.marry = 1;
+    if (step == -1) end_scene_wait();
+    else end_scene_wait(step);
+}
