@@ -129,11 +129,12 @@ def confirm(sprite, frame):
 
 
 def pad_prompt(dark):
-    """The button to press, above somebody; dark rooms get a pale one."""
+    """The button to press; its tail ends above the head of somebody tall. Dark rooms get a pale one."""
     def paint(sprite, frame):
         ground = PAPER if dark else INK
         tail = path('M-13 34L0 52L13 34z', ground)
-        return tail + disc(0, 0, 43, ground) + at(0, 0, signs.face_button('down', 'ps' if frame else 'pad'), 0, .88)
+        sign = at(0, 0, signs.face_button('down', 'ps' if frame else 'pad'), 0, .88)
+        return at(0, -75, tail + disc(0, 0, 43, ground) + sign)
     return paint
 
 
