@@ -3,7 +3,7 @@
 // file of its own under actions/.
 //
 //     const action_chapter chapter{
-//         {202, {person_poses(ken_in_dreams, spr_ken_dreams_panic1, .25), wait(10)}},
+//         {202, {people_pose(spr_ken_dreams_panic1, {.speed = .25}), wait(10)}},
 //     };
 #pragma once
 
