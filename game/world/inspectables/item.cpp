@@ -110,8 +110,10 @@ void obj_class_item::draw() {
     const double away = gone || !something_may_shine() ? 360 : away_from_gaze();
     if (away >= glows_within) return go_dark();
 
+    const bool pointed = pointed_item() == this;
+    refused = refused && pointed;
     canvas.blending(blend::add);
-    if (pointed_item() == this && (away < lights_up_within || banner_holds_pointer())) {
+    if (pointed && !refused && (away < lights_up_within || banner_holds_pointer())) {
         light_up();
     } else {
         go_dark();
@@ -228,6 +230,7 @@ void obj_class_item::hear_answer() {
 }
 
 void obj_class_item::refuse() {
+    refused = true;
     close_banner();
     go_dark();
     for (obj_dadar* she : stage.all<obj_dadar>()) she->moveto = 0;

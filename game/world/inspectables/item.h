@@ -52,6 +52,7 @@ private:
     void refuse();
 
     menu_pointing hears;
+    bool refused = false;           // after a no it asks again only when the pointer has been elsewhere
 };
 
 obj_class_item* pointed_item();                       // what the pointer or a pad's cursor is on; used up things don't count
