@@ -103,6 +103,7 @@ void obj_enddraw::draw_pointer() const {
 
     const double x = he->pointed_x(), y = he->pointed_y();
     if (he->sprint) {
+        machine.mouse_shown = false;            // one pointer is enough
         const bool to_the_left = he->sprint == 1 ? x < canvas.view_x() + view_width() / 2 : he->dir == -1;
         canvas.sprite(spr_mouse_fast, he->image_index, x, y, {.xscale = to_the_left ? 1. : -1.});
     } else if (by_pad) {

@@ -49,6 +49,12 @@ void obj_enddraw::on_alarm(int which) {
     }
 }
 
+// What lay over the room is gone: it is heard again from its first frame.
+void obj_enddraw::room_start() {
+    const bool wakes = alarm[he_gets_free] > 0 || alarm[sounds_go_on] > 0;
+    if (wakes && !stage.leaving()) audio.resume_all();
+}
+
 void obj_enddraw::begin_step() {
     const auto touched = [](button b) {
         const bool pressed = scr_input_mouse_action(mouse_button::left) || scr_input_mouse_action_held(mouse_button::left) ||

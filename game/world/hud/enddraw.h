@@ -32,6 +32,7 @@ struct obj_enddraw : instance {
 
     void create() override;
     void on_alarm(int which) override;
+    void room_start() override;
     void begin_step() override;
     void step() override;
     void draw_begin() override;
