@@ -142,6 +142,6 @@ void obj_notes::draw_end() {
     const bool dives = std::count(in_a_dive.begin(), in_a_dive.end(), tutorial_first) != 0;
     const meaning& m = page_after(tutorial_first, t_remember) || t_remember ? turns : dives ? surfs : closes;
     const int frame = session.input_state != pad_mode ? 0 : session.input_gamepad == playstation_signs ? 1 : 2;
-    corner.draw({.word = m.word, .idle = m.idle, .frame = frame, .held = m.held, .ink = dark, .held_ink = dark, .held_tint = white}, 1730, 960,
+    corner.draw({.word = m.word, .idle = m.idle, .frame = frame, .held = m.held, .ink = dark, .held_ink = dark, .held_tint = white, .on_paper = true}, 1730, 960,
                 back_held && pointer_on(back_button));
 }

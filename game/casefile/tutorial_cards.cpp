@@ -132,8 +132,9 @@ void draw_tutorial_card(const tutorial_card& card, double frame) {
     for (const label& l : card.labels) {
         if (!l.text) continue;
         canvas.colour(l.ink);
+        const double size = scale * l.scale, width = l.width ? l.width / l.scale : -1;
         canvas.text(middle + scale * l.x, picture_y + scale * l.y, uitext[l.text],
-                                {.separation = l.separation, .width = l.width ? l.width / l.scale : -1, .xscale = scale * l.scale, .yscale = scale * l.scale, .angle = l.angle});
+                    {.separation = l.separation, .width = width, .xscale = size, .yscale = size, .angle = l.angle});
     }
     canvas.align(down::top);
     canvas.colour(white);

@@ -23,6 +23,18 @@ void write_level(double x, double y, std::string_view text, double xscale, doubl
     canvas.text(x, y - down_to_middle * yscale, text, {.xscale = xscale, .yscale = yscale});
 }
 
+void write_over_picture(double x, double y, std::string_view text, double xscale, double yscale) {
+    constexpr double edge = 2;
+    const int ink = canvas.colour();
+    const double alpha = canvas.alpha();
+    canvas.colour(rgb(0x1b, 0x1b, 0x1b));
+    canvas.alpha(alpha * .5);
+    for (auto [dx, dy] : {std::pair{-edge, 0.}, {edge, 0.}, {0., -edge}, {0., edge}}) write_level(x + dx, y + dy, text, xscale, yscale);
+    canvas.colour(ink);
+    canvas.alpha(alpha);
+    write_level(x, y, text, xscale, yscale);
+}
+
 std::string scr_string_wrap(std::string_view text, double width) {
     // The blank within 10 000 is no place to break.
     constexpr std::string_view thousands = "0 0", unbroken = "0\u00a00";

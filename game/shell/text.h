@@ -33,6 +33,8 @@ void scr_draw_text_colour(double x, double y, std::string_view text, int colour)
 
 // One line whose letters have their middle at y, whatever the font: for rows, bands and buttons. Vertical alignment: top.
 void write_level(double x, double y, std::string_view text, double xscale = 1, double yscale = 1);
+// … with a dark edge: light words over whatever the picture shows.
+void write_over_picture(double x, double y, std::string_view text, double xscale = 1, double yscale = 1);
 
 // The text with line breaks, so that it fits the width in the current font. Keeps French marks with their words, Chinese
 // marks off the start of a line, and tags of buttons whole.

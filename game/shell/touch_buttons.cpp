@@ -79,7 +79,7 @@ void obj_ui_button::draw_end() {
     canvas.align(across::centre, down::top);
     canvas.colour(colour);
     canvas.alpha(interactable ? 1 : .5);
-    write_level(px, py - word_above, uitext[button_ui_text_id]);
+    write_over_picture(px, py - word_above, uitext[button_ui_text_id]);
     canvas.sprite(button_sprite, 0, px, py, {.tint = colour, .alpha = canvas.alpha()});
     canvas.alpha(1);
     canvas.colour(pale_color);

@@ -57,7 +57,8 @@ void obj_ui_timer::tell_time() {
 
 void obj_ui_timer::draw_clock(double x, double y, double text_y) const {
     canvas.colour(rgb(0xaf, 0xc4, 0xc1));
-    write_level(x, text_y, clock);
+    const bool as_light = canvas.blending() == blend::add;
+    (as_light ? write_level : write_over_picture)(x, text_y, clock, 1, 1);
     canvas.sprite(mode ? spr_ui_time_ani : spr_ui_time, mode ? image_index : 0, x, y, {.alpha = canvas.alpha()});
 }
 
@@ -71,7 +72,8 @@ void obj_ui_timer::draw_end() {
 
     if (choice) {
         canvas.blending(blend::add);
-        canvas.sprite(spr_inter_redlight, 0, x, y - 30, {.xscale = .3 + random_below(.005), .yscale = .3 + random_below(.005), .alpha = .5});
+        canvas.sprite(spr_inter_redlight, 0, x, y - 30,
+                      {.xscale = .3 + random_below(.005), .yscale = .3 + random_below(.005), .alpha = .5});
         canvas.blending(blend::normal);
     }
     canvas.alpha(!screen || screen->curtain != 1);
@@ -81,9 +83,10 @@ void obj_ui_timer::draw_end() {
     if (choice) {
         canvas.blending(blend::add);
         draw_clock(x + tremble(), y + tremble(), text_y + tremble());
-        canvas.colour(rgb(0xe1, 0x3d, 0x4d));
-        write_level(x + price_beside + tremble(), text_y + tremble(), '-' + (cost_info == all_that_is_left ? clock : std::to_string(cost_show)));
         canvas.blending(blend::normal);
+        canvas.colour(rgb(0xe1, 0x3d, 0x4d));
+        const std::string price = cost_info == all_that_is_left ? clock : std::to_string(cost_show);
+        write_over_picture(x + price_beside + tremble(), text_y + tremble(), '-' + price);
     }
     canvas.alpha(1);
     canvas.colour(white);

@@ -17,7 +17,7 @@ void corner_button::write_word(const appearance& a, double x, double y, bool is_
     canvas.align(across::centre, down::top);
     canvas.colour(is_held ? a.held_ink : a.ink);
     canvas.alpha(alpha);
-    write_level(x, y - above, uitext[a.word], a.narrow + stretch, a.low - stretch);
+    (a.on_paper ? write_level : write_over_picture)(x, y - above, uitext[a.word], a.narrow + stretch, a.low - stretch);
     canvas.alpha(1);
     canvas.colour(white);
 }

@@ -14,6 +14,7 @@ public:
         sprite held;
         int ink = pale_color, held_ink = quorvin_red_color;
         int held_tint = quorvin_red_color;
+        bool on_paper = false;
         double narrow = 1, low = 1;         // the word, where it would be too long
     };
     void draw(const appearance& a, double x, double y, bool is_held, double alpha = 1);

@@ -63,7 +63,8 @@ void obj_enddraw::announce_topic() {
     if (drawtopic == topic_is_stored) return;
     const sprite picture = drawtopic < closes ? numbered("spr_topic_get_", newtopic) : spr_topic_get;
     const double frame = drawtopic < closes ? card.frame : drawtopic >= flies;
-    canvas.sprite(picture, frame, middle + card.x, top + 540 + card.y, {.xscale = card.scale, .yscale = card.scale, .alpha = card.alpha});
+    canvas.sprite(picture, frame, middle + card.x, top + 540 + card.y,
+                  {.xscale = card.scale, .yscale = card.scale, .alpha = card.alpha});
 }
 
 void obj_enddraw::announce_item() {

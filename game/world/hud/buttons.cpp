@@ -27,7 +27,8 @@ constexpr button_facts buttons[] = {
 
 int frame_now(const button_facts& b) {
     if (session.input_state != pad_mode) return b.by_mouse;
-    return session.input_gamepad == playstation_signs ? b.by_playstation : session.input_gamepad == nintendo_signs ? b.by_nintendo : b.by_xbox;
+    if (session.input_gamepad == playstation_signs) return b.by_playstation;
+    return session.input_gamepad == nintendo_signs ? b.by_nintendo : b.by_xbox;
 }
 
 // Where a press is meant for it, in the view: the right ones reach to the edge of what the display shows.
@@ -90,7 +91,8 @@ void obj_enddraw::move_pointer() {
 
     constexpr double touch_buttons_below = 900;
     const bool at_side = input.pointer_x < 140 + left_safe_area() || input.pointer_x > view_width() - right_safe_area() - 140;
-    const bool on_button = button_under_pointer() != none || (session.input_state == mouse_mode && at_side && input.pointer_y > touch_buttons_below);
+    const bool on_touch_button = session.input_state == mouse_mode && at_side && input.pointer_y > touch_buttons_below;
+    const bool on_button = button_under_pointer() != none || on_touch_button;
     if (on_button && mousemode < 3) mousemode = 3, alarm[pointer_is_on_button] = change;
     if (!on_button && mousemode == 4) mousemode = 3, alarm[pointer_is_free] = change;
 }

@@ -33,6 +33,7 @@ template <class T> void make_touch_button(double at) {
 
 void obj_enddraw::create() {
     depth = over_the_world;
+    session.confirmcheck = 0;           // whoever asked before has gone with his room
     make_touch_button<obj_ui_inspection_button>(depth);
     make_touch_button<obj_ui_interactive_button>(depth);
 }
@@ -85,7 +86,7 @@ void obj_enddraw::step() {
 bool obj_enddraw::asked_to_pause(button clicked) const {
     const bool means_back = scr_input_check_action(action::back);
     if (clicked == menu || scr_input_keyboard_action(key::escape) || scr_input_check_action(action::pad_start)) return true;
-    if (session.remember) return means_back || scr_check_input_button_ui_released(key::none, key::none, mouse_button::right, pad_button::none);
+    if (session.remember) return means_back || scr_input_mouse_action_released(mouse_button::right);
     const bool somebody_asks = personclick || session.confirmcheck;
     const bool he_hears_it = session.input_state == pad_mode && state.inspect.free();
     return means_back && !somebody_asks && !he_hears_it;

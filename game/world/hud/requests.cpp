@@ -19,7 +19,8 @@ constexpr int bag_comes_out = 28, bag_goes_away = 27;          // frames
 // What the technician got, and where her scene goes on: later rows win.
 int lab_scene_after_visit() {
     constexpr struct { std::array<int, 3> items; int step; } answers[] = {
-        {{1, 5, 5}, 32}, {{3, 13, 14}, 46}, {{4, 4, 4}, 60}, {{7, 7, 7}, 78}, {{8, 8, 8}, 92}, {{10, 10, 10}, 106}, {{16, 16, 16}, 120}, {{17, 17, 17}, 134}};
+        {{1, 5, 5}, 32}, {{3, 13, 14}, 46}, {{4, 4, 4}, 60}, {{7, 7, 7}, 78}, {{8, 8, 8}, 92}, {{10, 10, 10}, 106},
+        {{16, 16, 16}, 120}, {{17, 17, 17}, 134}};
     constexpr int nothing_given = 148, any_other_thing = -1;
     const auto given = [](int item) { return state.lab[item] == lab_work::handed_in; };
     int step = any_other_thing;

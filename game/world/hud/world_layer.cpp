@@ -47,7 +47,8 @@ void obj_enddraw::draw_street_lights() {
     if (stage.current_room() != room_street) return;
     constexpr double faint = .04;
     canvas.blending(blend::add);
-    canvas.sprite(spr_blend2, 0, canvas.view_x() + view_width() / 2, canvas.view_y() + 540, {.xscale = view_width() / 1920, .alpha = faint});
+    canvas.sprite(spr_blend2, 0, canvas.view_x() + view_width() / 2, canvas.view_y() + 540,
+                  {.xscale = view_width() / 1920, .alpha = faint});
     canvas.tiled(spr_blend1, 0, 1.5 * canvas.view_x() + 960 + ++street_drift, 0, {.alpha = faint});
     canvas.blending(blend::normal);
 }
@@ -139,5 +140,6 @@ void obj_enddraw::rate_animal_mind() const {
     if (settings.nobsmode) return;
     const mind_strength cat{{&game_state::farbe1level, &game_state::farbe2level, &game_state::farbe3level}, 9, 12, 14},
                         coop{{&game_state::farbe1level, &game_state::farbe3level, &game_state::farbe4level}, 7, 9, 12};
-    draw_difficulty(scene == black_cat ? cat : coop, canvas.view_x() + view_width() / 2 + 250, canvas.view_y() + 400, in_chinese() ? 10 : -16);
+    draw_difficulty(scene == black_cat ? cat : coop, canvas.view_x() + view_width() / 2 + 250, canvas.view_y() + 400,
+                    in_chinese() ? 10 : -16);
 }
