@@ -10,10 +10,11 @@
 
 machine_facts machine;
 
-void run_one_frame(const input_sample& sample) {
+void run_one_frame(const input_sample& sample, bool waits_for_disk) {
     input.take(sample);
     stage.run_frame();
     audio.run_frame();
+    if (waits_for_disk) saves.finish();
     saves.run_frame();
 }
 

@@ -70,11 +70,20 @@ public:
             log_line(file + ": can't be read");
             return play_result::unreadable;
         }
-        std::string line;
-        for (int n = 1; std::getline(in, line) && !machine.quit; ++n) {
+        return obey(file, [&in]() -> std::optional<std::string> {
+            std::string line;
+            if (!std::getline(in, line)) return {};
+            return line;
+        });
+    }
+
+    play_result obey(const std::string& file, const next_line& next) {
+        for (int n = 1; !machine.quit; ++n) {
+            const auto line = next();
+            if (!line) break;
             auto at = [&] { return file + ":" + std::to_string(n) + ": "; };
             try {
-                words w = split(line);
+                words w = split(*line);
                 if (!w.empty()) {
                     play_result r = obey_line(w, file);
                     if (r != play_result::passed) return r;
@@ -101,6 +110,8 @@ private:
         else if (verb == "down") need(1, 1), hold(w[1], true);
         else if (verb == "up") need(1, 1), hold(w[1], false);
         else if (verb == "stick") need(3, 3), stick(w[1], number(w[2]), number(w[3]));
+        else if (verb == "pad") need(1, 1), pad().connected = either(w[1], "plugged", "unplugged");
+        else if (verb == "pointer") need(1, 1), hands.touch = either(w[1], "finger", "mouse");
         else if (verb == "point") need(1, 2), point(w), run(1);
         else if (verb == "click") need(1, 2), point(w), run(1), hold("mouse", true), run(1), hold("mouse", false), run(1);
         else if (verb == "until") until(w);
@@ -121,10 +132,15 @@ private:
 
     void run(double frames) {
         for (int i = 0; i < frames && !machine.quit; ++i) {
-            run_one_frame(hands);
+            run_one_frame(hands, true);
             hands.keys_hit.reset(), hands.mouse_hit.reset();
             hands.typed.clear();
         }
+    }
+
+    static bool either(const std::string& word, const char* yes, const char* no) {
+        if (word != yes && word != no) throw wrong_line{word + " is neither " + yes + " nor " + no};
+        return word == yes;
     }
 
     pad_sample& pad() {
@@ -255,7 +271,8 @@ private:
         if (!target) throw wrong_line{"there is no room " + name};
         if (names.enter) names.enter(target);
         else stage.go_to(target);
-        for (int i = 0; stage.current_room() != target; ++i) {
+        const auto opened = [target] { return stage.current_room() == target || stage.sleeps(target); };   // something may cover it at once
+        for (int i = 0; !opened(); ++i) {
             if (i > 9000 || machine.quit) throw broken_promise{"never came to " + name};
             run(1);
         }
@@ -274,3 +291,4 @@ private:
 }  // namespace
 
 play_result run_play(const std::string& file, const play_names& names) { return player(names).obey(file); }
+play_result run_play(const next_line& next, const play_names& names) { return player(names).obey("line", next); }

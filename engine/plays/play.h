@@ -23,3 +23,6 @@ enum class play_result { passed = 0, failed = 1, unreadable = 2 };
 
 // Obeys the file until its end or its first failure, which it tells with file, line, condition and the value found.
 play_result run_play(const std::string& file, const play_names& names);
+// The same for lines that are thought of one by one, each after the one before has been played.
+using next_line = std::function<std::optional<std::string>()>;
+play_result run_play(const next_line& next, const play_names& names);

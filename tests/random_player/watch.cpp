@@ -1,0 +1,51 @@
+#include "tests/random_player/watch.h"
+
+#include "engine/stage/room_map.h"
+#include "engine/stage/stage.h"
+#include "game/dialogue/dialoge.h"
+#include "game/state/saved_rooms.h"
+#include "game/state/state.h"
+#include "game/world/characters/npc.h"
+#include "game/world/characters/quorvin.h"
+
+#include <algorithm>
+#include <map>
+
+namespace {
+
+constexpr int longest_pause = 300;      // frames; the longest of them, the bell of a door, is 75
+
+bool menu_is_open() {
+    const auto people = stage.all<obj_npc>();
+    return session.confirmcheck || std::any_of(people.begin(), people.end(), [](const obj_npc* p) { return p->pc > 0; });
+}
+
+std::string shown(const busy_marker& m) { return m.kind_name.empty() ? std::to_string(std::lround(m.code)) : m.kind_name; }
+
+}  // namespace
+
+std::string watch::complaint() {
+    const auto* he = stage.first<obj_quorvin>();
+    const bool free = he && he->control && state.inspect.free() && !state.wait;
+    const bool in_town = can_restore_scene_in(stage.current_room());
+    if (!he || !in_town || free || he->x != was_at || scene_playing() >= 0 || menu_is_open() || stage.leaving()) {
+        fine_at = stage.frame;
+        was_at = he ? he->x : 0;
+    }
+    if (stage.frame - fine_at <= longest_pause) return {};
+    return "nothing plays, and yet he is held in " + std::string(stage.current_room().name()) + ": control " + std::to_string(he->control) +
+           ", inspect " + shown(state.inspect) + ", wait " + std::to_string(state.wait);
+}
+
+bool is_unfinished(const std::string& room_name) {
+    static std::map<std::string, bool> known;
+    const auto [at, is_new] = known.try_emplace(room_name);
+    if (!is_new) return at->second;
+    std::vector<std::string> faults;
+    const auto map = read_room_map(HOME_FOLDER "/content/rooms/" + room_name + ".tmj", faults);
+    if (!map) return at->second = true;
+    for (const map_layer& l : map->layers)
+        for (const placed_object& o : l.objects)
+            if (o.kind_name != "picture" && !kind_named(o.kind_name)) at->second = true;
+    return at->second;
+}

@@ -1,0 +1,17 @@
+// Looks at the game between two inputs: is the detective held although nothing plays?
+#pragma once
+
+#include <string>
+
+class watch {
+public:
+    // What is wrong, or nothing. Looks only from time to time: no input in between may take long.
+    std::string complaint();
+
+private:
+    long fine_at = 0;               // the last frame in which he was free, or something went on
+    double was_at = 0;
+};
+
+// A place whose map names kinds that nobody has written yet: there may be no way on.
+bool is_unfinished(const std::string& room_name);
