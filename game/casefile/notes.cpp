@@ -51,16 +51,12 @@ void obj_notes::step() {
     seen = 0;
 }
 
-// The corner button acts when it is let go, as long as it was pressed here. A card can't be read in a moment: whoever still
-// presses on through a talk doesn't lose it.
+// A card can't be read in a moment: whoever still presses on through a talk doesn't lose it.
 bool obj_notes::asked_to_go_on() {
     constexpr int glance = 20;
-    const bool was_held = back_held;
-    if (scr_input_mouse_action(mouse_button::left)) back_held = pointer_on(back_button);
-    const bool clicked = (was_held || back_held) && scr_input_mouse_action_released(mouse_button::left) && pointer_on(back_button);
-    if (!scr_input_mouse_action_held(mouse_button::left)) back_held = false;
-    const bool confirms = tutorial_first && seen > glance &&
-                          (scr_input_check_action(action::pad_a) || scr_input_keyboard_action(key::enter) || scr_input_keyboard_action(key::space));
+    const bool clicked = corner.clicked(pointer_on(back_button));
+    const bool presses_on = scr_input_check_action(action::pad_a) || scr_input_keyboard_action(key::enter) || scr_input_keyboard_action(key::space);
+    const bool confirms = tutorial_first && seen > glance && presses_on;
     return clicked || confirms || scr_input_check_action(action::back) || scr_input_keyboard_action(key::escape);
 }
 
@@ -119,7 +115,8 @@ void obj_notes::draw_tabs() const {
     }
     canvas.colour(white);
     if (session.input_state != pad_mode) return;
-    const std::array<int, 2> signs = session.input_gamepad == playstation_signs ? std::array{1, 3} : session.input_gamepad == nintendo_signs ? std::array{5, 4} : std::array{0, 2};
+    const bool playstation = session.input_gamepad == playstation_signs, nintendo = session.input_gamepad == nintendo_signs;
+    const std::array<int, 2> signs = playstation ? std::array{1, 3} : nintendo ? std::array{5, 4} : std::array{0, 2};
     const box& here = tabs[page].where;
     canvas.sprite(spr_note_tab_promts, signs[0], here.left, here.top + 30);
     canvas.sprite(spr_note_tab_promts, signs[1], here.right, here.top + 25);
@@ -137,11 +134,12 @@ void obj_notes::draw_heading() const {
 
 void obj_notes::draw_end() {
     struct meaning { int word; sprite idle, held; };
-    constexpr meaning closes{482, spr_note_ui1, spr_note_ui2}, turns{483, spr_note_ui_n1, spr_note_ui_n2}, surfs{484, spr_note_ui_s1, spr_note_ui_s2};
+    constexpr meaning closes{482, spr_note_ui1, spr_note_ui2}, turns{483, spr_note_ui_n1, spr_note_ui_n2};
+    constexpr meaning surfs{484, spr_note_ui_s1, spr_note_ui_s2};
     constexpr std::array in_a_dive{3, 4, 5, 22, 23, 24};
     const bool dives = std::count(in_a_dive.begin(), in_a_dive.end(), tutorial_first) != 0;
     const meaning& m = page_after(tutorial_first, t_remember) || t_remember ? turns : dives ? surfs : closes;
     const int frame = session.input_state != pad_mode ? 0 : session.input_gamepad == playstation_signs ? 1 : 2;
-    corner.draw({.word = m.word, .idle = m.idle, .frame = frame, .held = m.held, .ink = dark, .held_ink = dark, .held_tint = white, .on_paper = true}, 1730, 960,
-                back_held && pointer_on(back_button));
+    corner.draw({.word = m.word, .idle = m.idle, .frame = frame, .held = m.held, .ink = dark, .held_ink = dark, .held_tint = white,
+                 .on_paper = true}, 1730, 960, corner.held());
 }

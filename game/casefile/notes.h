@@ -26,7 +26,6 @@ private:
     void draw_tabs() const;
     void draw_heading() const;
 
-    bool back_held = false;         // the corner button, since it was pressed here
     int seen = 0;                   // frames that this card has been on show
     corner_button corner;
 };

@@ -126,9 +126,9 @@ void quick_notes::draw_dim() const {
 
 void quick_notes::draw() const {
     if (!somebody_is_spoken_of()) return;
+    const double left = canvas.view_x() + scr_get_horizontal_screen_padding();
     if (state_now != closed)
-        for (double column : columns(count))
-            canvas.sprite(spr_quicknote_back, state_now == shown, canvas.view_x() + scr_get_horizontal_screen_padding() + column, canvas.view_y() + 127);
+        for (double column : columns(count)) canvas.sprite(spr_quicknote_back, state_now == shown, left + column, canvas.view_y() + 127);
     draw_button();
     if (state_now == shown) draw_cards();
 }
@@ -139,7 +139,8 @@ void quick_notes::draw_button() const {
     canvas.sprite(spr_ui_notes_quicknote, image_timer, x, y);
     constexpr int notes_sign = 11;
     const bool by_pad = session.input_state == pad_mode;
-    canvas.sprite(by_pad ? session.font_sprites : spr_ui_new_notes, by_pad ? notes_sign : 0, x - 30, y + 40, {.xscale = .5, .yscale = .5, .alpha = .75});
+    canvas.sprite(by_pad ? session.font_sprites : spr_ui_new_notes, by_pad ? notes_sign : 0, x - 30, y + 40,
+                  {.xscale = .5, .yscale = .5, .alpha = .75});
 }
 
 void quick_notes::draw_cards() const {

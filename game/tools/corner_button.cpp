@@ -1,7 +1,16 @@
 #include "game/tools/corner_button.h"
 
+#include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/text.h"
+
+bool corner_button::clicked(bool pointer_is_on_it) {
+    under_pointer = pointer_is_on_it;
+    if (scr_input_mouse_action(mouse_button::left)) pressed = under_pointer;
+    const bool lets_go = pressed && under_pointer && scr_input_mouse_action_released(mouse_button::left);
+    if (!scr_input_mouse_action_held(mouse_button::left)) pressed = false;
+    return lets_go;
+}
 
 void corner_button::draw(const appearance& a, double x, double y, bool is_held, double alpha) {
     if (is_held) canvas.sprite(a.held, held_frame += .2, x, y, {.tint = a.held_tint});

@@ -17,9 +17,14 @@ public:
         bool on_paper = false;
         double narrow = 1, low = 1;         // the word, where it would be too long
     };
+    // Once a frame: true when the pointer lets go on it, after it was pressed there. A press from before doesn't count.
+    bool clicked(bool pointer_is_on_it);
+    bool held() const { return pressed && under_pointer; }
+
     void draw(const appearance& a, double x, double y, bool is_held, double alpha = 1);
     void write_word(const appearance& a, double x, double y, bool is_held, double alpha = 1);
 
 private:
+    bool pressed = false, under_pointer = false;
     double held_frame = 0, stretch = 0;
 };

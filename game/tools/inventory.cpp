@@ -14,7 +14,8 @@ double button_x() { return view_width() - right_safe_area() - 90; }
 double button_y() { return view_height() - bottom_safe_area() - 110; }
 
 bool pointer_on_button() {
-    return session.input_state == mouse_mode && std::abs(input.pointer_x - button_x()) < 50 && std::abs(input.pointer_y - button_y()) < 60;
+    const double right = input.pointer_x - button_x(), down = input.pointer_y - button_y();
+    return session.input_state == mouse_mode && std::abs(right) < 50 && std::abs(down) < 60;
 }
 
 }  // namespace
@@ -27,11 +28,7 @@ void obj_inventory::step() {
 }
 
 bool obj_inventory::asked_to_close() {
-    const bool was_held = back_held;
-    if (scr_input_mouse_action(mouse_button::left)) back_held = pointer_on_button();
-    const bool clicked = (was_held || back_held) && scr_input_mouse_action_released(mouse_button::left) && pointer_on_button();
-    if (!scr_input_mouse_action_held(mouse_button::left)) back_held = false;
-    return clicked || scr_input_check_action(action::back) || scr_input_keyboard_action(key::escape);
+    return back.clicked(pointer_on_button()) || scr_input_check_action(action::back) || scr_input_keyboard_action(key::escape);
 }
 
 void obj_inventory::leave() const {
@@ -52,5 +49,5 @@ void obj_inventory::draw() {
 void obj_inventory::draw_end() {
     const int frame = session.input_state != pad_mode ? 11 : session.input_gamepad == playstation_signs ? 9 : 10;
     back.draw({.word = 482, .idle = spr_ui_buttons, .frame = frame, .held = spr_ui_back_mo}, canvas.view_x() + button_x(),
-              canvas.view_y() + button_y(), back_held && pointer_on_button() && !text, text ? .5 : 1);
+              canvas.view_y() + button_y(), back.held() && !text, text ? .5 : 1);
 }

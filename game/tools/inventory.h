@@ -18,6 +18,5 @@ private:
     void leave() const;
 
     corner_button back;
-    bool back_held = false;         // since it was pressed here
     double drift = 0;
 };
