@@ -222,16 +222,13 @@ void obj_dialoge::begin_line(const scene_step& s) {
 void obj_dialoge::read_input() {
     const int length = characters(str);
     const bool clicks = !quick_notes_open();
-    const bool held = scr_input_check_action_held(action::pad_a) || (clicks && scr_input_mouse_action_held(mouse_button::left));
-    if (session.skip_dialog && held) {
+    if (session.skip_dialog && talk_on_held(clicks)) {
         if (line >= length) return advance();
         line = length;
         if (!audio.playing(sound_ui_quicknote2)) audio.play(sound_ui_quicknote2, 8);
         return;
     }
-    const bool pressed = scr_input_check_action(action::pad_a) || scr_input_keyboard_action(key::space) ||
-                         (clicks && scr_input_mouse_action(mouse_button::left));
-    if (!pressed || !room_takes_clicks()) return;
+    if (!talk_on_pressed(clicks) || !room_takes_clicks()) return;
     if (line >= length) return advance();
     line = length;
     audio.play(sound_ui_forward, 8);

@@ -9,9 +9,6 @@ namespace {
 enum { guard, hold };                      // alarms
 constexpr int guarded_frames = 10, frames_until_skip = 30;
 
-bool confirm_pressed() { return scr_input_mouse_action(mouse_button::left) || scr_input_check_action(action::pad_a); }
-bool confirm_held() { return scr_input_mouse_action_held(mouse_button::left) || scr_input_check_action_held(action::pad_a); }
-
 const kind_entry<obj_control_switcher> control_switcher{"obj_control_switcher"};
 
 // The screens before a new game only need to know the device.
@@ -23,8 +20,8 @@ const kind_entry<obj_foreword_control_switcher> foreword_control_switcher{"obj_f
 }  // namespace
 
 void obj_control_switcher::begin_step() {
-    if (confirm_pressed()) alarm[hold] = frames_until_skip;
-    if (!confirm_held()) alarm[hold] = -1, session.skip_dialog = 0;   // also when the release was seen by nobody
+    if (talk_on_pressed()) alarm[hold] = frames_until_skip;
+    if (!talk_on_held()) alarm[hold] = -1, session.skip_dialog = 0;   // also when the release was seen by nobody
 }
 
 void obj_control_switcher::on_alarm(int which) {
@@ -45,4 +42,14 @@ void obj_control_switcher::room_start() {
 bool room_takes_clicks() {
     const auto* control = stage.first<obj_control_switcher>();
     return !control || control->alarm[guard] == -1;
+}
+
+bool talk_on_pressed(bool by_pointer) {
+    return scr_input_check_action(action::pad_a) || scr_input_keyboard_action(key::space) || scr_input_keyboard_action(key::enter) ||
+           (by_pointer && scr_input_mouse_action(mouse_button::left));
+}
+
+bool talk_on_held(bool by_pointer) {
+    return scr_input_check_action_held(action::pad_a) || scr_input_keyboard_action_held(key::space) ||
+           scr_input_keyboard_action_held(key::enter) || (by_pointer && scr_input_mouse_action_held(mouse_button::left));
 }

@@ -13,3 +13,7 @@ struct obj_control_switcher : instance {
 
 // Interactive things take a click or a confirm only then. Also without a controller in the room.
 bool room_takes_clicks();
+
+// What moves talk on: a click, Space, Enter, A. Held, it runs through the lines. The pointer may be busy with something else.
+bool talk_on_pressed(bool by_pointer = true);
+bool talk_on_held(bool by_pointer = true);
