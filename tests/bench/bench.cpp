@@ -1,0 +1,139 @@
+// How fast the engine is: a full stage, the renderer, the start of the game, each next to the bare operation.
+#include "engine/art/catalogue.h"
+#include "engine/device/renderer.h"
+#include "engine/draw/canvas.h"
+#include "engine/stage/stage.h"
+#include "game/shell/content.h"
+
+#include <epoxy/gl.h>
+
+#include <algorithm>
+#include <chrono>
+#include <cmath>
+#include <cstdio>
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+
+void name_all_content();
+
+namespace {
+
+constexpr int crowd = 1000, sprites_drawn = 2000;
+
+// Milliseconds that one call takes: the middle of many.
+template <class F> double time_of(int calls, F f) {
+    std::vector<double> each(calls);
+    f();
+    for (double& ms : each) {
+        const auto start = std::chrono::steady_clock::now();
+        f();
+        ms = std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+    }
+    std::nth_element(each.begin(), each.begin() + calls / 2, each.end());
+    return each[calls / 2];
+}
+
+// Flies, turns back at the walls, fades in and out.
+struct obj_moth : instance {
+    double age = 0;
+    void step() override {
+        if (x < 0 || x > 1920) hspeed = -hspeed;
+        if (y < 0 || y > 1080) vspeed = -vspeed;
+        image_alpha = .5 + .5 * std::sin(age += .1);
+    }
+};
+const kind_entry<obj_moth> moth{"obj_moth"};
+
+// The same without an engine: plain data in a row, and the record written by hand.
+struct bare_moth { double x, y, hspeed, vspeed, age; };
+
+void stage_with_a_crowd(sprite picture) {
+    stage.open_empty();
+    for (int i = 0; i < crowd; ++i) {
+        obj_moth* it = stage.create<obj_moth>(i * 37 % 1920, i * 91 % 1080, i % 10);
+        it->sprite_index = picture, it->image_speed = .2;
+        it->move(3, i * 7);
+    }
+    const double ours = time_of(2000, [] { stage.run_frame(); });
+    stage.close();
+
+    std::vector<bare_moth> moths;
+    for (int i = 0; i < crowd; ++i) moths.push_back({i * 37. , i * 91., std::cos(i), std::sin(i), 0});
+    std::vector<mark> record;
+    const double bare = time_of(2000, [&] {
+        record.clear();
+        for (bare_moth& m : moths) {
+            if (m.x < 0 || m.x > 1920) m.hspeed = -m.hspeed;
+            if (m.y < 0 || m.y > 1080) m.vspeed = -m.vspeed;
+            m.x += m.hspeed, m.y += m.vspeed;
+            mark drawn;
+            drawn.what_sprite = picture, drawn.x = m.x, drawn.y = m.y;
+            drawn.how.alpha = .5 + .5 * std::sin(m.age += .1);
+            record.push_back(drawn);
+        }
+    });
+    std::printf("a stage of %d:        %.3f ms a frame, %.0f frames a second; as a plain loop %.3f ms\n", crowd, ours, 1000 / ours, bare);
+}
+
+void sprites_on_a_picture(sprite picture) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    std::string why;
+    std::unique_ptr<graphics_window> window;
+    if (SDL_Init(SDL_INIT_VIDEO) == 0) window = graphics_window::open("", 16, 16, SDL_WINDOW_HIDDEN, why);
+    if (!window) return (void)std::printf("sprites drawn: none, there is no way to draw here (%s)\n", why.c_str());
+    {
+        art_store store({HOME_FOLDER "/content", HOME_FOLDER "/build/standins"});
+        renderer painter(window->embedded, store);
+        drawing_target sheet(1920, 1080, texture_pages::colour);
+        canvas.begin_frame(0, 0, 1920, 1080);
+        for (int i = 0; i < sprites_drawn; ++i) canvas.sprite(picture, i, i * 37 % 1920, i * 91 % 1080);
+        canvas.begin_interface();
+        painter.draw(sheet.framebuffer, 1920, 1080, 60);
+        const double ours = time_of(50, [&] { painter.draw(sheet.framebuffer, 1920, 1080, 0), glFinish(); });
+        const int calls = painter.calls();
+
+        quad_batch batch(window->embedded);
+        const double bare = time_of(50, [&] {
+            batch.onto(sheet.framebuffer, 0, 0, 1920, 1080);
+            batch.clear(0, 0, 0, 1);
+            for (int i = 0; i < sprites_drawn; ++i) {
+                quad q;
+                q.x = float(i * 37 % 1920), q.y = float(i * 91 % 1080);
+                q.right_x = float(picture.width()), q.down_y = float(picture.height());
+                batch.add({}, q);
+            }
+            batch.flush();
+            glFinish();
+        });
+        std::printf("%d sprites of %dx%d: %.0f sprites a second in %d calls by %s; plain rectangles of that size %.0f\n", sprites_drawn,
+                    picture.width(), picture.height(), sprites_drawn / ours * 1000, calls,
+                    reinterpret_cast<const char*>(glGetString(GL_RENDERER)), sprites_drawn / bare * 1000);
+    }
+    window.reset();
+    SDL_Quit();
+}
+
+void start_of_the_game() {
+    const std::filesystem::path folder = std::filesystem::temp_directory_path() / "quorvin_bench";
+    std::filesystem::create_directories(folder);
+    std::ofstream(folder / "first_frame.play") << "frames 1\n";
+    const std::string play = GAME " --home " HOME_FOLDER " --save " + (folder / "saves").string() + " --script " + (folder / "first_frame.play").string();
+    int status = 0;
+    const double ours = time_of(10, [&] { status |= std::system((play + " 2>/dev/null").c_str()); });
+    const double bare = time_of(10, [] { return std::system("true"); });
+    std::filesystem::remove_all(folder);
+    if (status) std::printf("the game did not start\n");
+    else std::printf("to the first room:      %.0f ms from the call; a program that does nothing %.0f ms\n", ours, bare);
+}
+
+}  // namespace
+
+int main() {
+    name_all_content();
+    read_content(HOME_FOLDER "/content");
+    const sprite picture = sprite_named("spr_ui_time_ani");
+    stage_with_a_crowd(picture);
+    sprites_on_a_picture(picture);
+    start_of_the_game();
+}
