@@ -125,6 +125,9 @@ TEST_F(staging, the_day_ends_with_the_scene_of_the_day) {
         state.wait = 0;
         stage.first<obj_roombuild>()->step();
         EXPECT_EQ(scene_playing(), c.scene);
+        no_scene();
+        stage.first<obj_roombuild>()->step();
+        EXPECT_EQ(scene_playing(), -1);        // nothing has come of it: he isn't held by it again
     }
 }
 

@@ -18,9 +18,12 @@ constexpr double fade_step = .05;
 
 bool at_crime_scene() { return stage.current_room() == room_crimescene1 || stage.current_room() == room_lilys_room1; }
 
-// A scene tells that the day is over; the first night has two of its own, as there is something to be done before.
-void end_day() {
-    if (state.time > 0 || !state.inspect.free() || state.wait) return;
+// A scene tells that the day is over; the first night has two of its own, as there is something to be done before. Each of
+// them leads away or grants more time. Should one do neither, it isn't told again and again: he may go on.
+void end_day(bool& told_already) {
+    if (state.time > 0) told_already = false;
+    if (told_already || state.time > 0 || !state.inspect.free() || state.wait) return;
+    told_already = true;
     if (state.day == 0 && at_crime_scene()) {
         const bool told = std::exchange(state.tutorial[lesson::day_is_over], 1);
         begin_scene(told ? 47 : 42, busy::day_ends);
@@ -67,7 +70,7 @@ void obj_roombuild::create() {
 void obj_roombuild::step() {
     fadein = fadein > fade_step * 1.01 ? fadein - fade_step : 0;
     if (stage.leaving()) return;
-    end_day();
+    end_day(end_is_told);
     explain_doors();
     bring_music_back();
     follow_gaze_with_music();

@@ -18,6 +18,7 @@ struct obj_roombuild : instance {
 
 private:
     void follow_gaze_with_music();
+    bool end_is_told = false;       // of the day
 };
 
 // People, things that lead elsewhere and the like take no click in the first half second in a room. Also without anybody who
