@@ -269,11 +269,12 @@ private:
     void enter(const std::string& name) {
         room target = room_named(name);
         if (!target) throw wrong_line{"there is no room " + name};
-        if (names.enter) names.enter(target);
-        else stage.go_to(target);
+        const auto go = [this, target] { names.enter ? names.enter(target) : stage.go_to(target); };
+        go();
         const auto opened = [target] { return stage.current_room() == target || stage.sleeps(target); };   // something may cover it at once
         for (int i = 0; !opened(); ++i) {
             if (i > 9000 || machine.quit) throw broken_promise{"never came to " + name};
+            if (i % 1000 == 999) go();             // the game itself wanted to go elsewhere in that very frame
             run(1);
         }
         run(1);

@@ -22,6 +22,7 @@ constexpr session_name session_names[] = {
     {"continuegame", &game_session::continuegame},
     {"remember", &game_session::remember},
     {"ende", &game_session::ende},
+    {"input_state", &game_session::input_state},
 };
 
 int* story_flag_named(std::string_view name) {
