@@ -112,8 +112,8 @@ private:
         else if (verb == "stick") need(3, 3), stick(w[1], number(w[2]), number(w[3]));
         else if (verb == "pad") need(1, 1), pad().connected = either(w[1], "plugged", "unplugged");
         else if (verb == "pointer") need(1, 1), hands.touch = either(w[1], "finger", "mouse");
-        else if (verb == "point") need(1, 2), point(w), run(1);
-        else if (verb == "click") need(1, 2), point(w), run(1), hold("mouse", true), run(1), hold("mouse", false), run(1);
+        else if (verb == "point") need(1, 3), point(w), run(1);
+        else if (verb == "click") need(1, 3), point(w), run(1), hold("mouse", true), run(1), hold("mouse", false), run(1);
         else if (verb == "until") until(w);
         else if (verb == "expect") expect(read_condition(w, 1, w.size()));
         else if (verb == "set") need(2, 2), write(w[1], w[2]);
@@ -169,14 +169,20 @@ private:
         pad().axis[int(left ? pad_axis::left_y : pad_axis::right_y)] = y;
     }
 
+    // X Y on the screen; room X Y in the room, wherever that is seen; KIND; KIND and so far from its origin.
     void point(const words& w) {
         if (w.size() == 3) {
             hands.pointer_x = number(w[1]), hands.pointer_y = number(w[2]);
             return;
         }
+        if (w[1] == "room" && w.size() == 4) return point_in_room(number(w[2]), number(w[3]));
         instance& it = first(w[1]);
+        if (w.size() == 4) return point_in_room(it.x + number(w[2]), it.y + number(w[3]));
         box b = it.bounds();
-        double x = b.right > b.left ? (b.left + b.right) / 2 : it.x, y = b.bottom > b.top ? (b.top + b.bottom) / 2 : it.y;
+        point_in_room(b.right > b.left ? (b.left + b.right) / 2 : it.x, b.bottom > b.top ? (b.top + b.bottom) / 2 : it.y);
+    }
+
+    void point_in_room(double x, double y) {
         hands.pointer_x = (x - stage.view.x) * canvas.interface_width() / stage.view.width;
         hands.pointer_y = (y - stage.view.y) * canvas.interface_height() / stage.view.height;
     }
