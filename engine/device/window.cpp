@@ -6,7 +6,6 @@
 #include "engine/log.h"
 #include "engine/machine.h"
 #include "engine/stage/stage.h"
-#include "engine/stage/stage.h"
 
 #include <chrono>
 #include <thread>
@@ -108,7 +107,8 @@ int run_in_window(const content_folders& content, const std::string& title,
                   const std::function<void(const input_sample&)>& frame) {
     std::string why;
     std::unique_ptr<graphics_window> device;
-    if (SDL_Init(SDL_INIT_VIDEO)) why = SDL_GetError();
+    // Both stay until the program ends: graphics drivers leak memory when they are unloaded.
+    if (SDL_Init(SDL_INIT_VIDEO) || SDL_GL_LoadLibrary(nullptr)) why = SDL_GetError();
     else if (!has_display()) why = "no screen found";
     else
         device = graphics_window::open(title.c_str(), machine.window_width, machine.window_height,
@@ -163,6 +163,6 @@ int run_in_window(const content_folders& content, const std::string& title,
     }
     speaker_close();
     device.reset();
-    SDL_Quit();
+    SDL_QuitSubSystem(SDL_INIT_GAMECONTROLLER);
     return machine.exit_status;
 }
