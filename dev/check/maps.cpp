@@ -1,0 +1,71 @@
+#include "dev/check/maps.h"
+
+#include "engine/art/catalogue.h"
+#include "engine/stage/room_map.h"
+
+#include <filesystem>
+#include <fstream>
+#include <iterator>
+#include <set>
+
+namespace {
+
+namespace fs = std::filesystem;
+
+// Kinds that maps place already although the game does not have them yet: awaited_kinds.txt, one a row.
+bool is_awaited(const std::string& kind) {
+    static const std::set<std::string> awaited = [] {
+        std::ifstream list(AWAITED_KINDS);
+        return std::set<std::string>(std::istream_iterator<std::string>(list), {});
+    }();
+    return awaited.contains(kind);
+}
+
+struct map_checker {
+    const std::string file;
+    std::vector<std::string>& faults;
+    std::set<std::string> told;             // once a map
+
+    // With the row in which that word first stands in quotes.
+    void fault(const std::string& word, const std::string& what) {
+        if (!told.insert(what).second) return;
+        std::ifstream in(file);
+        std::string line;
+        int row = 1;
+        while (std::getline(in, line) && line.find('"' + word + '"') == line.npos) ++row;
+        faults.push_back(file + ":" + std::to_string(row) + ": " + what);
+    }
+
+    void check_object(const placed_object& o) {
+        const kind* k = kind_named(o.kind_name);
+        if (!k) {
+            if (!is_awaited(o.kind_name)) fault(o.kind_name, "there is no kind '" + o.kind_name + "'");
+            return;
+        }
+        for (auto& [name, v] : o.fields) {
+            const std::string* text = std::get_if<std::string>(&v);
+            if (!k->field(name)) fault(name, o.kind_name + " gives out no field " + name);
+            else if (text && text->starts_with("spr_") && !sprite_named(*text)) fault(*text, "there is no sprite " + *text);
+        }
+    }
+
+    void check(const room_map& map) {
+        if (!map.follow.empty() && !kind_named(map.follow)) fault(map.follow, "there is no kind " + map.follow + " to follow");
+        for (const map_layer& l : map.layers)
+            for (const placed_object& o : l.objects) check_object(o);
+    }
+};
+
+}  // namespace
+
+std::vector<std::string> check_maps(const std::string& folder) {
+    std::vector<std::string> faults;
+    for (int i = 0; i < room_count(); ++i) {
+        const std::string file = folder + "/" + std::string(room{i}.name()) + ".tmj";
+        if (auto map = read_room_map(file, faults)) map_checker{file, faults, {}}.check(*map);
+    }
+    for (auto& entry : fs::directory_iterator(folder))
+        if (entry.path().extension() == ".tmj" && !room_named(entry.path().stem().string()))
+            faults.push_back(entry.path().string() + ": no room of rooms.txt is called so");
+    return faults;
+}

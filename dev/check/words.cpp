@@ -1,0 +1,51 @@
+#include "dev/check/words.h"
+
+#include <filesystem>
+#include <fstream>
+#include <set>
+#include <sstream>
+
+namespace {
+
+std::vector<std::string> cells_of(const std::string& line) {
+    std::vector<std::string> cells;
+    std::istringstream in(line + '\t');
+    for (std::string cell; std::getline(in, cell, '\t');) cells.push_back(cell);
+    return cells;
+}
+
+// The signs of controls that a text shows, like [INTERACT]; their order may differ.
+std::multiset<std::string> signs_in(const std::string& text) {
+    std::multiset<std::string> signs;
+    for (std::size_t from = 0, to; (from = text.find('[', from)) != text.npos && (to = text.find(']', from)) != text.npos; from = to)
+        signs.insert(text.substr(from, to + 1 - from));
+    return signs;
+}
+
+}  // namespace
+
+std::vector<std::string> check_words(const std::string& folder) {
+    std::vector<std::string> faults;
+    for (auto& entry : std::filesystem::directory_iterator(folder)) {
+        if (entry.path().extension() != ".tsv") continue;
+        std::ifstream in(entry.path());
+        std::string line;
+        std::getline(in, line);
+        const auto columns = cells_of(line);
+        std::set<std::string> numbers;
+        for (int row = 2; std::getline(in, line); ++row) {
+            const std::string place = entry.path().string() + ":" + std::to_string(row) + ": ";
+            const auto cells = cells_of(line);
+            if (cells.size() != columns.size()) {
+                faults.push_back(place + "a row has " + std::to_string(columns.size()) + " cells, and here are " + std::to_string(cells.size()));
+                continue;
+            }
+            if (!numbers.insert(cells[0]).second) faults.push_back(place + "text " + cells[0] + " is there twice");
+            for (std::size_t i = 1; i < cells.size(); ++i) {
+                if (cells[i].empty()) faults.push_back(place + "nothing stands under " + columns[i]);
+                else if (signs_in(cells[i]) != signs_in(cells[1])) faults.push_back(place + "other signs of controls under " + columns[i] + " than in English");
+            }
+        }
+    }
+    return faults;
+}
