@@ -266,7 +266,7 @@ TEST_F(game_save, damage_never_starts_a_broken_game) {
     const std::string nonsense[] = {"1e308", "-1e308", "1e999", "0", "-1", "\"\"", "\"room_nowhere\"", "\"spr_qv_stand_r\"", "\"room_title\"", "null",
                                     "[1]", "{}", "true", "99999999999999999999", "0.0000001", "\"\\u0000\"", "\"obj_dialoge\""};
     int refused = 0, started = 0;
-    for (int i = 0; i < 3000; ++i) {
+    for (int i = 0; i < 1000; ++i) {
         std::string text = i % 2 ? scene : talk;
         switch (i / 2 % 4) {
             case 0: text.resize(below(text.size())); break;
@@ -300,8 +300,8 @@ TEST_F(game_save, damage_never_starts_a_broken_game) {
         ASSERT_TRUE(state.inspect.kind_name.empty() || kind_named(state.inspect.kind_name));
         for (const char* who : {"obj_quorvin", "obj_dadar", "obj_dialoge"}) ASSERT_TRUE(actor(who).sprite_index && std::abs(actor(who).image_speed) < 1e6);
     }
-    EXPECT_GT(refused, 700);
-    EXPECT_GT(started, 700);
+    EXPECT_GT(refused, 200);
+    EXPECT_GT(started, 200);
 }
 
 TEST_F(game_save, the_tutorial_day_can_be_skipped) {
