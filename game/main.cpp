@@ -9,6 +9,7 @@
 #include <charconv>
 #include <cstdio>
 #include <cstdlib>
+#include <filesystem>
 #include <optional>
 
 void name_all_content();
@@ -26,7 +27,7 @@ struct options {
 constexpr const char* usage =
     "quorvin [--home FOLDER] [--save FOLDER] [--script FILE] [--seed N] [--display WxH]\n"
     "  --home     where content/ and build/ are\n"
-    "  --save     where the game is saved\n"
+    "  --save     where the game is saved; a scripted play without it leaves nothing behind\n"
     "  --script   play by this file, without a window\n"
     "  --seed     makes chance repeatable\n"
     "  --display  the display that the game believes to have\n";
@@ -66,6 +67,20 @@ std::string usual_save_folder() {
     return "saves";
 }
 
+// A scripted play must not touch the player's own saves: unless told where, it saves in a folder that is gone afterwards.
+struct passing_folder {
+    std::string path;
+    passing_folder() {
+        std::string name = (std::filesystem::temp_directory_path() / "quorvin-play-XXXXXX").string();
+        if (mkdtemp(name.data())) path = name;
+        else log_line("no folder for this play's saves can be made; it saves in play-saves"), path = "play-saves";
+    }
+    ~passing_folder() {
+        std::error_code none;
+        std::filesystem::remove_all(path, none);
+    }
+};
+
 int play_by_script(const options& o, const content_folders& folders) {
     if (!o.seed) pin_random(1);
     machine.display_width = o.display_width ? o.display_width : 1920;
@@ -91,6 +106,8 @@ int main(int argc, char** argv) {
     }
     name_all_content();
     for (const std::string& fault : read_content(o.home + "/content")) log_line(fault);
+    std::optional<passing_folder> passing;
+    if (!o.script.empty() && o.save_folder.empty()) o.save_folder = passing.emplace().path;
     saves.open(o.save_folder.empty() ? usual_save_folder() : o.save_folder);
     if (o.seed) pin_random(*o.seed);
 
