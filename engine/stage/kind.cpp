@@ -8,10 +8,6 @@
 #include <map>
 
 namespace {
-std::vector<kind*>& list() {
-    static std::vector<kind*> kinds;
-    return kinds;
-}
 std::map<std::string, kind*, std::less<>>& by_name() {
     static std::map<std::string, kind*, std::less<>> kinds;
     return kinds;
@@ -46,7 +42,6 @@ void register_kind(kind& k) {
         log_line("two kinds are called " + k.name);
         std::abort();
     }
-    list().push_back(&k);
 }
 
 kind& add_kind(std::string name, const kind& parent, std::function<std::unique_ptr<instance>()> make) {
@@ -64,8 +59,6 @@ kind* kind_named(std::string_view name) {
     auto found = by_name().find(name);
     return found == by_name().end() ? nullptr : found->second;
 }
-
-const std::vector<kind*>& all_kinds() { return list(); }
 
 namespace detail {
 value to_value(sprite s) { return std::string(s.name()); }

@@ -39,7 +39,7 @@ struct kind {
     bool descends_from(const kind& ancestor) const;
     const named_field* field(std::string_view field_name) const;  // its own or an ancestor's
 
-    std::vector<instance*> living;  // kept by the stage: all awake ones, children included, in creation order
+    mutable std::vector<instance*> living;  // kept by the stage: all awake ones, children included, in creation order
 };
 
 // The kind of a C++ class. Exists before its entry has named it.
@@ -49,7 +49,6 @@ template <class T> kind& kind_of() {
 }
 
 kind* kind_named(std::string_view name);                 // nullptr when there is none
-const std::vector<kind*>& all_kinds();
 void register_kind(kind& k);
 // A kind made from data, for as long as the program runs.
 kind& add_kind(std::string name, const kind& parent, std::function<std::unique_ptr<instance>()> make);

@@ -9,6 +9,9 @@
 
 #include <algorithm>
 #include <cmath>
+#include <iterator>
+#include <numbers>
+#include <utility>
 
 stage_floor stage;
 
@@ -27,8 +30,16 @@ template <class T> void drop(std::vector<T*>& from, T* what) {
     if (found != from.end()) from.erase(found);
 }
 
-// Farthest first; a tie goes to the older one.
-bool farther(const instance* a, const instance* b) { return a->depth != b->depth ? a->depth > b->depth : a->id() < b->id(); }
+// Into its place: who wakes may be older than who came along.
+template <class Order> void put(std::vector<instance*>& into, instance* what, Order before) {
+    into.insert(std::upper_bound(into.begin(), into.end(), what, before), what);
+}
+
+bool older(const instance* a, const instance* b) { return a->id() < b->id(); }
+bool steps_before(const instance* a, const instance* b) {
+    return a->what().rank != b->what().rank ? a->what().rank < b->what().rank : older(a, b);
+}
+bool farther(const instance* a, const instance* b) { return a->depth != b->depth ? a->depth > b->depth : older(a, b); }
 }  // namespace
 
 stage_floor::stage_floor() = default;
@@ -76,18 +87,26 @@ void stage_floor::destroy(instance& it) {
 
 void stage_floor::enlist(instance& it) {
     by_number[it._id] = &it;
-    for (const kind* k = it._kind; k; k = k->parent) const_cast<kind*>(k)->living.push_back(&it);
-    double rank = it._kind->rank;
-    by_rank.insert(std::upper_bound(by_rank.begin(), by_rank.end(), rank,
-                                    [](double r, const instance* other) { return r < other->what().rank; }), &it);
+    for (const kind* k = it._kind; k; k = k->parent) put(k->living, &it, older);
+    put(by_rank, &it, steps_before);
     by_depth.push_back(&it);
 }
 
 void stage_floor::strike(instance& it) {
     by_number.erase(it._id);
-    for (const kind* k = it._kind; k; k = k->parent) drop(const_cast<kind*>(k)->living, &it);
+    for (const kind* k = it._kind; k; k = k->parent) drop(k->living, &it);
     drop(by_rank, &it);
     drop(by_depth, &it);
+}
+
+instance* stage_floor::first(std::string_view kind_name) const {
+    const kind* k = kind_named(kind_name);
+    return k && !k->living.empty() ? k->living.front() : nullptr;
+}
+
+std::vector<instance*> stage_floor::all(std::string_view kind_name) const {
+    const kind* k = kind_named(kind_name);
+    return k ? k->living : std::vector<instance*>{};
 }
 
 instance* stage_floor::nearest(const kind& k, double x, double y) const {
@@ -163,7 +182,7 @@ void stage_floor::run_motion() {
     for (instance* it : by_rank) {
         if (it->friction != 0 && it->speed() != 0) it->speed(std::max(0.0, it->speed() - it->friction));
         if (it->gravity != 0) {
-            double turn = it->gravity_direction * 3.14159265358979323846 / 180;
+            const double turn = it->gravity_direction * std::numbers::pi / 180;
             it->hspeed += it->gravity * std::cos(turn);
             it->vspeed -= it->gravity * std::sin(turn);
         }
@@ -199,11 +218,10 @@ void stage_floor::run_draw_pass(handler h, bool effects) {
 }
 
 void stage_floor::follow_with_camera() {
-    if (view.follow.empty()) return;
-    const kind* k = kind_named(view.follow);
-    if (!k || k->living.empty()) return;
+    const instance* followed = first(view.follow);
+    if (!followed) return;
     double beyond = width - view.width;
-    view.x = beyond > 0 ? std::clamp(k->living.front()->x - view.width / 2, 0.0, beyond) : beyond / 2;
+    view.x = beyond > 0 ? std::clamp(followed->x - view.width / 2, 0.0, beyond) : beyond / 2;
 }
 
 void stage_floor::advance_images() {
@@ -221,8 +239,9 @@ void stage_floor::bury() { graveyard.clear(); }
 
 // --- rooms ----------------------------------------------------------------------------------------------------------
 
-void stage_floor::go_to(room target) { next_room = target, next_wakes = false; }
-void stage_floor::return_to(room target) { next_room = target, next_wakes = true; }
+void stage_floor::go_to(room target) { next_room = target, next_opens = afresh; }
+void stage_floor::cover_with(room target) { next_room = target, next_opens = over_this_one; }
+void stage_floor::return_to(room target) { next_room = target, next_opens = awake; }
 
 bool stage_floor::sleeps(room which) const {
     return std::any_of(asleep.begin(), asleep.end(), [&](auto& s) { return s->which == which; });
@@ -233,10 +252,9 @@ room stage_floor::beneath() const { return asleep.empty() ? room{} : asleep.back
 
 void stage_floor::change_room() {
     room target = *next_room;
-    bool wakes = next_wakes;
+    const bool wakes = next_opens == awake;
     next_room.reset();
-    leave_room(keep_room);
-    keep_room = false;
+    leave_room(next_opens == over_this_one);
 
     auto found = std::find_if(asleep.rbegin(), asleep.rend(), [&](auto& s) { return s->which == target; });
     if (wakes && found != asleep.rend()) {
@@ -253,22 +271,32 @@ void stage_floor::leave_room(bool falls_asleep) {
     for (instance* it : std::vector(by_rank))
         if (it->_alive) it->room_end();
 
-    auto stays = std::stable_partition(cast.begin(), cast.end(), [](auto& it) { return it->persistent; });
-    std::vector<std::unique_ptr<instance>> left(std::make_move_iterator(stays), std::make_move_iterator(cast.end()));
-    cast.erase(stays, cast.end());
-    for (auto& it : left) strike(*it);
-    for (auto& it : cast) it->_layer = nullptr;
-
     if (falls_asleep) {
         auto room_left = std::make_unique<sleeping_room>();
-        *room_left = {open_room, std::move(left), std::move(scenery), view, width, height};
+        *room_left = {open_room, take_cast(), std::move(scenery), view, width, height};
         asleep.push_back(std::move(room_left));
     } else {
-        for (auto& it : left) it->_alive = false;
-        for (auto& it : left) it->clean_up();
-        for (auto& it : left) graveyard.push_back(std::move(it));
+        while (end(take_cast())) {}  // who cleans up may make others
     }
+    for (auto& it : cast) it->_layer = nullptr;
     scenery.clear();
+}
+
+// All but the persistent ones, off the stage.
+std::vector<std::unique_ptr<instance>> stage_floor::take_cast() {
+    auto stays = std::stable_partition(cast.begin(), cast.end(), [](auto& it) { return it->persistent; });
+    std::vector<std::unique_ptr<instance>> taken(std::make_move_iterator(stays), std::make_move_iterator(cast.end()));
+    cast.erase(stays, cast.end());
+    for (auto& it : taken) strike(*it);
+    return taken;
+}
+
+// Their room is over. False when there was nobody.
+bool stage_floor::end(std::vector<std::unique_ptr<instance>> those) {
+    for (auto& it : those) it->_alive = false;
+    for (auto& it : those) it->clean_up();
+    std::move(those.begin(), those.end(), std::back_inserter(graveyard));
+    return !those.empty();
 }
 
 void stage_floor::wake(std::unique_ptr<sleeping_room> from) {
@@ -280,16 +308,10 @@ void stage_floor::wake(std::unique_ptr<sleeping_room> from) {
         enlist(*it);
         cast.push_back(std::move(it));
     }
-    keep_room = true;  // until somebody says that it need not sleep again
 }
 
 void stage_floor::forget_sleeping() {
-    for (auto& s : asleep) {
-        for (auto& it : s->cast) it->_alive = false;
-        for (auto& it : s->cast) it->clean_up();
-        for (auto& it : s->cast) graveyard.push_back(std::move(it));
-    }
-    asleep.clear();
+    for (auto& s : std::exchange(asleep, {})) end(std::move(s->cast));
 }
 
 void stage_floor::build(room target) {
@@ -326,7 +348,6 @@ void stage_floor::build(room target) {
 }
 
 void stage_floor::start_room() {
-    room_opened = frame;
     follow_with_camera();
     for (instance* it : std::vector(by_rank))
         if (it->_alive) it->room_start();
@@ -334,8 +355,7 @@ void stage_floor::start_room() {
 }
 
 void stage_floor::open(room first) {
-    next_room = first;
-    next_wakes = false;
+    go_to(first);
     change_room();
     bury();
 }
@@ -353,7 +373,6 @@ void stage_floor::close() {
     forget_sleeping();
     open_room = {};
     next_room.reset();
-    keep_room = false;
     bury();
 }
 

@@ -94,6 +94,10 @@ public:
         for (instance* it : kind_of<T>().living) found.push_back(static_cast<T*>(it));
         return found;
     }
+    // By the names that content, saves and plays use. Of an unknown kind there is nobody.
+    instance* first(std::string_view kind_name) const;
+    std::vector<instance*> all(std::string_view kind_name) const;
+
     template <class T> T* nearest(double x, double y) const { return static_cast<T*>(nearest(kind_of<T>(), x, y)); }
     template <class T> T* at(double x, double y) const { return static_cast<T*>(at(kind_of<T>(), x, y)); }
     // Would this one touch any of that kind, were it there?
@@ -112,16 +116,16 @@ public:
     }
 
     // --- rooms -------------------------------------------------------------------------------------------------
-    // Both are requests: the frame runs to its end, and the last request wins.
+    // All three are requests: the frame runs to its end, and the last request wins.
     void go_to(room target);              // built afresh from its map
+    void cover_with(room target);         // the same, but this room falls asleep whole and lies beneath it
     void return_to(room target);          // wakes it if it sleeps, else as go_to
     bool leaving() const { return next_room.has_value(); }
     room current_room() const { return open_room; }
     double room_width() const { return width; }
     double room_height() const { return height; }
 
-    // A room kept so falls asleep whole when it is left. Sleeping rooms lie on a pile: the last one of its name wakes.
-    bool keep_room = false;
+    // Sleeping rooms lie on a pile: the last one of its name wakes.
     bool sleeps(room which) const;
     int rooms_asleep() const;
     room beneath() const;                 // the last that fell asleep; none when none sleeps
@@ -137,7 +141,6 @@ public:
 
     // --- time --------------------------------------------------------------------------------------------------
     long frame = 0;                       // frames since the program's start
-    long room_opened = 0;                 // the frame in which this room was entered: its picture is not shown
     void run_frame();                     // everything but the input sample, which is taken before
     void open(room first);                // at once: for the start of the program and for tests
     void open_empty(double w = 1920, double h = 1080, room as = {});  // a bare floor, for tests
@@ -155,7 +158,9 @@ private:
     void advance_images();
     void change_room();
     void build(room target);
-    void leave_room(bool asleep);
+    void leave_room(bool falls_asleep);
+    std::vector<std::unique_ptr<instance>> take_cast();
+    bool end(std::vector<std::unique_ptr<instance>> those);
     void wake(std::unique_ptr<sleeping_room> from);
     void start_room();
     void enlist(instance& it);
@@ -172,7 +177,7 @@ private:
     room open_room;
     double width = 1920, height = 1080;
     std::optional<room> next_room;
-    bool next_wakes = false;
+    enum { afresh, over_this_one, awake } next_opens = afresh;
     long last_id = 0;
 };
 

@@ -22,14 +22,13 @@ void bring_particles_back() {
     session.particles_beneath.pop_back();
 }
 
-void leave_for(room target, bool wakes) {
+void prepare(room target, bool wakes) {
     if (!target) {
         log_line("There is no room to go to from " + std::string(stage.current_room().name()) + ": back to the start");
         target = room_start;
     }
     session.loader = target;
     session.loader_wakes = wakes;
-    stage.go_to(room_loader);
 }
 
 // The loader room's only object: waits until the pictures of the next room are there, then enters it. A small logo turns
@@ -102,16 +101,16 @@ void obj_loader::draw() {
 }  // namespace
 
 void go_to_room(room target) {
-    stage.keep_room = false;
-    leave_for(target, false);
+    prepare(target, false);
+    stage.go_to(room_loader);
 }
 
 void open_overlay(room overlay) {
-    stage.keep_room = true;
-    leave_for(overlay, false);
+    prepare(overlay, false);
+    stage.cover_with(room_loader);
 }
 
 void return_from_overlay() {
-    stage.keep_room = false;
-    leave_for(stage.beneath(), true);
+    prepare(stage.beneath(), true);
+    stage.go_to(room_loader);
 }

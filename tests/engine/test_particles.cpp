@@ -100,8 +100,7 @@ TEST_F(particles_test, a_system_sleeps_and_ends_with_its_room) {
     EXPECT_EQ(particles_alive(system), 5);
     EXPECT_TRUE(drawn().empty());
 
-    stage.keep_room = true;
-    stage.go_to(there);
+    stage.cover_with(there);
     for (int i = 0; i < 5; ++i) stage.run_frame();
     EXPECT_FALSE(exists(system));
     clear(system), burst(from, mote, 3), stream(from, mote, 9), update(system), draw(system);  // all without effect

@@ -32,11 +32,15 @@ struct obj_child_witness : obj_witness {};
 struct obj_maker : instance {        // makes a witness in its Step
     void step() override { if (!stage.exists<obj_witness>()) stage.create<obj_witness>(0, 0, 5); }
 };
+struct obj_leaver : instance {       // leaves a witness behind
+    void clean_up() override { stage.create<obj_witness>(0, 0, "Front"); }
+};
 struct obj_early : instance { void step() override { told += "first "; } };
 
 const kind_entry<obj_witness> witness{"obj_witness", {{"letter", &obj_witness::letter}}};
 const kind_entry<obj_child_witness, obj_witness> child{"obj_child_witness"};
 const kind_entry<obj_maker> maker{"obj_maker"};
+const kind_entry<obj_leaver> leaver{"obj_leaver"};
 const kind_entry<obj_early> early{"obj_early", {}, {.rank = -1}};
 
 struct stage_test : testing::Test {
@@ -152,8 +156,7 @@ TEST_F(stage_test, a_kept_room_sleeps_whole_and_the_same_room_can_be_entered_afr
     w->alarm[0] = 10;
     stage.layer_named("Front").depth = 77;
     stage.run_frame();
-    stage.keep_room = true;
-    stage.go_to(there);
+    stage.cover_with(there);
     stage.run_frame();
     EXPECT_FALSE(stage.exists<obj_witness>());
     stage.go_to(here);                    // afresh, as a replay does
@@ -167,6 +170,27 @@ TEST_F(stage_test, a_kept_room_sleeps_whole_and_the_same_room_can_be_entered_afr
     ASSERT_TRUE(stage.exists<obj_witness>());
     EXPECT_EQ(int(w->alarm[0]), 8);          // it stood still
     EXPECT_EQ(stage.layer_named("Front").depth, 77);
+}
+
+TEST_F(stage_test, who_wakes_goes_before_the_younger_who_came_along) {
+    stage.open(here);
+    witness('p', 0);
+    stage.cover_with(there);
+    stage.run_frame();
+    witness('q', 0)->persistent = true;
+    stage.return_to(here);
+    stage.run_frame(), told.clear();
+    stage.run_frame();
+    EXPECT_TRUE(told.starts_with("pb qb ps qs")) << told;
+    EXPECT_EQ(stage.first<obj_witness>()->letter, 'p');
+}
+
+TEST_F(stage_test, what_is_made_while_a_room_ends_ends_with_it) {
+    stage.create<obj_leaver>(0, 0, 0);
+    stage.go_to(here);
+    stage.run_frame();
+    EXPECT_FALSE(stage.exists<obj_witness>());
+    EXPECT_EQ(told, "ax ");
 }
 
 TEST_F(stage_test, persistent_instances_move_along_with_what_they_hold) {

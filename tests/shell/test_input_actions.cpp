@@ -140,9 +140,8 @@ TEST_F(room_control_test, leaving_for_the_title_takes_everything_along) {
     session.ende = 1;
     session.backsys = make_particles(0);
     audio.play(sound_ui_g, 1, true);
-    stage.keep_room = true;
     stage.first<obj_control_switcher>()->room_start();
-    EXPECT_FALSE(exists(session.backsys) || audio.playing(sound_ui_g) || stage.keep_room);
+    EXPECT_FALSE(exists(session.backsys) || audio.playing(sound_ui_g));
     EXPECT_EQ(session.loader, room_start);
     EXPECT_TRUE(stage.leaving());
 }
