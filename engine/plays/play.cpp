@@ -226,9 +226,9 @@ private:
     }
 
     instance& first(std::string_view kind_name) {
-        kind& k = kind_called(kind_name);
-        if (k.living.empty()) throw broken_promise{"there is no " + std::string(kind_name) + " in " + std::string(stage.current_room().name())};
-        return *k.living.front();
+        kind_called(kind_name);
+        if (instance* it = stage.first(kind_name)) return *it;
+        throw broken_promise{"there is no " + std::string(kind_name) + " in " + std::string(stage.current_room().name())};
     }
 
     static std::optional<int> alarm_number(std::string_view field) {

@@ -28,11 +28,6 @@ std::string key_of(const saved_instance& who, const saved_field& f) {
     return f.key ? f.key : std::string(who.kind_name) + "." + f.name;
 }
 
-instance* on_stage(const saved_instance& who) {
-    const kind* k = kind_named(who.kind_name);
-    return k && !k->living.empty() ? k->living.front() : nullptr;
-}
-
 std::optional<value> read_field(const instance& it, std::string_view name) {
     if (name == "alarm[0]") return double(int(it.alarm[0]));
     if (const named_field* f = it.what().field(name)) return f->get(it);
@@ -52,7 +47,7 @@ void write_entries(flat_record& into, std::span<const state_entry> entries) {
 
 void write_scene(flat_record& into) {
     for (const saved_instance& who : scene_cast)
-        if (const instance* it = on_stage(who))
+        if (const instance* it = stage.first(who.kind_name))
             for (const saved_field& f : who.fields)
                 if (auto v = read_field(*it, f.name)) {
                     if (auto* number = std::get_if<double>(&*v)) *number *= session.blade;
@@ -167,7 +162,7 @@ struct field_to_write { instance* who; const char* field; value v; };
 std::optional<std::vector<field_to_write>> read_cast(const saved_game& save) {
     std::vector<field_to_write> read;
     for (const saved_instance& who : scene_cast) {
-        instance* it = on_stage(who);
+        instance* it = stage.first(who.kind_name);
         if (!it || std::none_of(who.fields.begin(), who.fields.end(), [&](auto& f) { return save.has(key_of(who, f)); })) continue;
         for (const saved_field& f : who.fields) {
             auto v = read_saved_field(save, who, f);

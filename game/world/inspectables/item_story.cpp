@@ -27,9 +27,8 @@ void bowl(obj_class_item& it) {
 
 // Nothing glints any more where the keys lay.
 void seans_keys(obj_class_item& it) {
-    const kind* glint = kind_named("obj_street_key_shine");
-    if (!it.gone || !glint) return;
-    for (instance* g : std::vector(glint->living)) stage.destroy(*g);
+    if (!it.gone) return;
+    for (instance* glint : stage.all("obj_street_key_shine")) stage.destroy(*glint);
 }
 
 constexpr struct { std::string_view name; void (*change)(obj_class_item&); } changing[] = {

@@ -277,8 +277,7 @@ void obj_entry::stand_at_the_door() {
 
 // The black cat moves into the gift shop, and is shy.
 bool obj_entry::cat_is_on_its_way() const {
-    const kind* cat = kind_named("obj_outsidecat");
-    return entry.leads_to == room_giftshop && state.blackcatquest == 2 && cat && !cat->living.empty();
+    return entry.leads_to == room_giftshop && state.blackcatquest == 2 && stage.first("obj_outsidecat");
 }
 
 void obj_entry::open_door() {

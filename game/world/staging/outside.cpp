@@ -117,9 +117,8 @@ void draw_sign(const house_sign& s, double x, double y) {
 void outside_particles::draw() {
     if (in_moonlight()) draw_moonlight();
     for (const house_sign& s : signs)
-        if (const kind* k = kind_named(s.entry))
-            for (const instance* it : k->living)
-                if (asks_whether_to_go_in(*it)) draw_sign(s, it->x, it->y);
+        for (const instance* it : stage.all(s.entry))
+            if (asks_whether_to_go_in(*it)) draw_sign(s, it->x, it->y);
 }
 
 }  // namespace

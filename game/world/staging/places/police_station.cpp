@@ -15,8 +15,7 @@ void story() {
     audio.stop(sound_3doorswaves);
     const bool takes_something = state.marry == 0 || state.marry == 3;
     if (takes_something && state.day > 0) stage.create<obj_marry>(1749, 676, "Instances");
-    if (const kind* door = kind_named("obj_celldoor"))
-        for (instance* it : door->living) it->image_index = state.currentlyincell == nobody;
+    for (instance* door : stage.all("obj_celldoor")) door->image_index = state.currentlyincell == nobody;
 }
 
 int bring_in_arrested() {
