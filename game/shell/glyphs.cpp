@@ -53,15 +53,14 @@ std::vector<std::string> scr_get_lines(std::string_view text, double width) {
     std::vector<std::string> lines(1);
     std::bitset<tags.size()> seen;
     for (std::size_t at = 0, in_shown = 0; in_shown < shown.size();) {
-        const int tag = tag_at(text, at);
-        if (tag != none && !seen[tag]) {
+        if (shown[in_shown] == '\n') {
+            lines.emplace_back();
+            ++in_shown;
+            if (text[at] == ' ' || text[at] == '\n') ++at;   // Chinese breaks without one
+        } else if (const int tag = tag_at(text, at); tag != none && !seen[tag]) {
             seen.set(tag);
             lines.back() += tags[tag];
             at += tags[tag].size(), in_shown += gap(tag).size();
-        } else if (shown[in_shown] == '\n') {
-            lines.emplace_back();
-            ++in_shown;
-            if (at < text.size() && (text[at] == ' ' || text[at] == '\n')) ++at;   // Chinese breaks without one
         } else {
             lines.back() += text[at];
             ++at, ++in_shown;

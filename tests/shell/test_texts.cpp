@@ -134,6 +134,7 @@ TEST_F(texts_test, signs_stand_in_the_gaps_of_their_text) {
         EXPECT_NEAR(signs[1].y - signs[0].y, lines[1].starts_with("[INTERACT]") ? 63 : 0, 15);
         EXPECT_LT(signs[0].x, 960 - width_of(scr_change_action_to_button(lines[0])) / 2 + 50);
     }
+    EXPECT_EQ(scr_get_lines("打开笔记[NOTES]吧", width_of("打开笔记") + 1), (std::vector<std::string>{"打开笔记", "[NOTES]吧"}));
     EXPECT_TRUE(signs_of("Nothing to press", 700).empty());
     EXPECT_EQ(scr_change_action_to_button("[RUN] and [RUN]").find("[RUN]"), scr_change_action_to_button("[RUN] and ").size());
 }
