@@ -14,6 +14,7 @@
 #include <thread>
 #include <unistd.h>
 #include <utility>
+#include <vector>
 
 save_area saves;
 
@@ -46,7 +47,8 @@ void flush_folder(const fs::path& folder) {
 }
 
 bool make_folders(const fs::path& folder) {
-    if (folder.empty() || fs::is_directory(folder)) return true;
+    std::error_code none;
+    if (folder.empty() || fs::is_directory(folder, none)) return true;
     if (!make_folders(folder.parent_path())) return false;
     if (::mkdir(folder.c_str(), 0777) != 0 && errno != EEXIST) return false;
     flush_folder(folder.parent_path());
@@ -84,11 +86,18 @@ std::optional<std::string> read_file(const fs::path& file) {
 
 }  // namespace
 
-// One thread that does what it is told, one thing after the other.
-class save_area::errands {
+// Writes one file after the other, on a thread of its own.
+class save_area::clerk {
 public:
-    errands() : thread([this] { run(); }) {}
-    ~errands() {
+    struct order {
+        fs::path file;                         // none: refused
+        std::string bytes;
+        std::function<void(bool)> done;
+        bool written = false;
+    };
+
+    clerk() : thread([this] { run(); }) {}
+    ~clerk() {
         {
             std::scoped_lock hold(lock);
             ends = true;
@@ -97,11 +106,10 @@ public:
         thread.join();
     }
 
-    // `work` runs on the thread and returns what is to be called by deliver().
-    void add(std::function<std::function<void()>()> work) {
+    void take(order o) {
         {
             std::scoped_lock hold(lock);
-            waiting.push_back(std::move(work));
+            waiting.push_back(std::move(o));
         }
         changed.notify_all();
     }
@@ -109,13 +117,14 @@ public:
         std::unique_lock hold(lock);
         changed.wait(hold, [this] { return waiting.empty(); });
     }
-    void deliver() {
-        std::deque<std::function<void()>> now;
+    void report() {
+        std::vector<order> now;
         {
             std::scoped_lock hold(lock);
-            now.swap(done);
+            now.swap(finished);
         }
-        for (auto& tell : now) tell();
+        for (const order& o : now)
+            if (o.done) o.done(o.written);
     }
 
 private:
@@ -124,20 +133,20 @@ private:
         for (;;) {
             changed.wait(hold, [this] { return ends || !waiting.empty(); });
             if (waiting.empty()) return;
-            auto work = std::move(waiting.front());
+            order& o = waiting.front();
             hold.unlock();
-            auto tell = work();
+            o.written = !o.file.empty() && replace_file(o.file, o.bytes);
             hold.lock();
+            finished.push_back(std::move(o));
             waiting.pop_front();  // only now: wait() means that the work is done
-            done.push_back(std::move(tell));
             changed.notify_all();
         }
     }
 
     std::mutex lock;
     std::condition_variable changed;
-    std::deque<std::function<std::function<void()>()>> waiting;
-    std::deque<std::function<void()>> done;
+    std::deque<order> waiting;
+    std::vector<order> finished;
     bool ends = false;
     std::thread thread;  // last: it uses all of the above
 };
@@ -185,23 +194,13 @@ bool save_area::remove(std::string_view name) {
     return !file.empty() && fs::is_regular_file(file, none) && fs::remove(file, none);
 }
 
-void save_area::write_later(std::string name, std::string bytes, std::function<void(bool)> done) {
-    if (!background) background = std::make_unique<errands>();
-    background->add([file = path(name), bytes = std::move(bytes), done = std::move(done)] {
-        bool written = !file.empty() && replace_file(file, bytes);
-        return [written, done] { if (done) done(written); };
-    });
-}
-
-void save_area::read_later(std::string name, std::function<void(std::optional<std::string>)> done) {
-    if (!background) background = std::make_unique<errands>();
-    background->add([file = path(name), done = std::move(done)] {
-        return [bytes = file.empty() ? std::nullopt : read_file(file), done] { if (done) done(bytes); };
-    });
+void save_area::write_later(std::string_view name, std::string bytes, std::function<void(bool)> done) {
+    if (!background) background = std::make_unique<clerk>();
+    background->take({path(name), std::move(bytes), std::move(done)});
 }
 
 void save_area::run_frame() {
-    if (background) background->deliver();
+    if (background) background->report();
 }
 
 void save_area::finish() {

@@ -20,18 +20,17 @@ public:
     bool write(std::string_view name, std::string_view bytes);      // false: said why in the log, the old file stands
     bool remove(std::string_view name);
 
-    // The same in the background. `done` is called between two frames, in the order of the requests. The calls above
+    // Without holding up the frame. `done` is called between two frames, in the order of the requests. The calls above
     // wait for these, so that everything happens in the order asked for.
-    void write_later(std::string name, std::string bytes, std::function<void(bool)> done = {});
-    void read_later(std::string name, std::function<void(std::optional<std::string>)> done);
-    void run_frame();                                    // calls what is done
-    void finish();                                       // waits for all transfers; run_frame() still tells of them
+    void write_later(std::string_view name, std::string bytes, std::function<void(bool)> done = {});
+    void run_frame();                                    // tells of what is done
+    void finish();                                       // waits until all is written; run_frame() still tells of it
 
 private:
-    class errands;
+    class clerk;
     std::string path(std::string_view name) const;       // "" when refused
     std::string root;
-    std::unique_ptr<errands> background;
+    std::unique_ptr<clerk> background;
 };
 
 extern save_area saves;

@@ -41,7 +41,7 @@ void read_id_table() {
 }
 
 void scr_store_save_local_achievement(const std::string& id) {
-    saves.write_later(std::string(achievement_log), saves.read(achievement_log).value_or("") + id + '\n');
+    saves.write_later(achievement_log, saves.read(achievement_log).value_or("") + id + '\n');
 }
 
 void change_activity(store_backend::activity what, int number) {
@@ -91,7 +91,7 @@ void scr_store_check_achievements() {
         if (!id.empty()) ids.insert(id);
     std::string shortened;
     for (const std::string& id : ids) shortened += id + '\n';
-    saves.write_later(std::string(achievement_log), shortened);
+    saves.write_later(achievement_log, shortened);
     for (const std::string& id : ids) store()->send_again(id);
 }
 

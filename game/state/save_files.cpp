@@ -50,7 +50,7 @@ bool string_save_to_file(std::string_view name, std::string_view text) {
 void string_save_to_file_later(std::string_view name, std::string text) {
     put_aside(name);
     if (one_file) return one_file->write(name, std::move(text));
-    saves.write_later(std::string(name), std::move(text) + '\0');
+    saves.write_later(name, std::move(text) + '\0');
 }
 
 std::optional<flat_record> string_load_from_file(std::string_view name) {

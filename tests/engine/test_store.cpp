@@ -50,19 +50,21 @@ TEST_F(store_test, a_failed_write_says_so_and_leaves_the_old_file) {
     EXPECT_FALSE(area.write("save.dat", "new"));
     EXPECT_EQ(area.read("save.dat"), "old");
     EXPECT_FALSE(area.write("save.dat/below", "x"));
+    area.open(folder / std::string(300, 'x') / "saves");   // more than any disk takes
+    EXPECT_FALSE(area.write("save.dat", "new") || area.exists("save.dat"));
 }
 
-TEST_F(store_test, background_transfers_keep_their_order_and_are_told_of_between_frames) {
+TEST_F(store_test, what_is_written_later_keeps_its_order_and_is_told_of_between_frames) {
     std::string told;
-    area.write_later("a", "1", [&](bool good) { told += good ? "written " : "failed "; });
-    area.read_later("a", [&](auto bytes) { told += "read " + bytes.value_or("nothing") + " "; });
+    const auto tell = [&](bool written) { told += written ? "written " : "failed "; };
+    area.write_later("a", "1", tell);
+    area.write_later("../a", "x", tell);
     area.write_later("a", "2");
-    area.read_later("../a", [&](auto bytes) { told += bytes ? "stolen" : "refused"; });
     EXPECT_EQ(area.read("a"), "2") << "what is asked for later comes later";
     area.finish();
     EXPECT_EQ(told, "");
     area.run_frame();
-    EXPECT_EQ(told, "written read 1 refused");
+    EXPECT_EQ(told, "written failed ");
 }
 
 TEST_F(store_test, killed_while_saving_the_old_or_the_new_file_is_there) {
