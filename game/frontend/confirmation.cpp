@@ -40,8 +40,10 @@ void confirmation::draw() {
     const double height = question_height + 2 * margin + answer_height + 2 * bar + 2 * beside_bar;
     const double left = view_width() / 2 - width / 2, top = view_height() / 2 - height / 2;
     whole = {left, top, left + width, top + height};
-    canvas.alpha(1);
     canvas.colour(black);
+    canvas.alpha(.6);
+    canvas.rectangle(0, 0, view_width(), view_height());
+    canvas.alpha(1);
     canvas.rectangle(whole.left, whole.top, whole.right, whole.bottom);
 
     canvas.colour(white);

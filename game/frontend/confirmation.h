@@ -1,4 +1,5 @@
 // Asks whether the player means it: a question in a black box in the middle of the view, with yes and no below it.
+// Everything else grows dark.
 #pragma once
 
 #include "game/frontend/menu_input.h"

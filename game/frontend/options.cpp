@@ -72,7 +72,7 @@ void obj_mainmenu::begin_step() {
 void obj_mainmenu::end_step() { hears.end_frame(); }
 
 void obj_mainmenu::step() {
-    backdrop.drift();
+    session.backdrop.drift();
     wiggle = std::max(0., wiggle - 0.00625);
     if (popup.open()) {
         popup.listen(hears);
@@ -188,7 +188,7 @@ void obj_mainmenu::resume() {
 
 void obj_mainmenu::back_to_title() {
     SaveGameSettingsData();
-    audio.stop_all();
+    if (!noresume) audio.stop_all();     // the title's music just plays on
     audio.play(sound_ui_forward, 10);
     if (noresume) return go_to_room(room_title);
     session.ende = 1;                    // the room beneath ends the play as soon as it wakes

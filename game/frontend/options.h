@@ -5,7 +5,6 @@
 #include "game/common.h"
 #include "game/frontend/confirmation.h"
 #include "game/frontend/option_rows.h"
-#include "game/shell/title_backdrop.h"
 
 // Whoever lets the player pause calls this: the room sleeps and its sounds stand still until he comes back.
 void open_pause_menu();
@@ -24,7 +23,6 @@ struct obj_mainmenu : instance {
 
 private:
     menu_input hears;
-    title_backdrop backdrop;
     bool mouse_on_left = false, mouse_on_right = false;   // of the middle of the values
     int selected_before = -1;
     double icon_frame = 0;               // of the chosen icon

@@ -40,33 +40,43 @@ std::string value_text(const option_row& row) {
 }  // namespace
 
 void obj_mainmenu::draw() {
-    backdrop.draw();
+    session.backdrop.draw();
     canvas.sprite(spr_mm_clipboard, 0, options_layout::clipboard_left + scr_get_horizontal_screen_padding(), 15);
     canvas.font(fonts.fontmelomedium);
     for (const option_row* row : available_settings) {
-        const bool chosen = row == selected();
+        const bool chosen = row == selected() && !popup.open();
         row->x ? draw_icon(*row, chosen) : draw_row(*row, chosen);
     }
     popup.draw();
 }
+
+namespace {
+
+// Lies under the chosen row; red where something happens at once.
+void underlay(const box& place, bool at_once) {
+    canvas.colour(at_once ? quorvin_red_color : pale);
+    canvas.alpha(at_once ? .8 : .3);
+    canvas.rectangle(place.left, place.top, place.right, place.bottom);
+    canvas.colour(pale);
+    canvas.alpha(1);
+}
+
+}  // namespace
 
 void obj_mainmenu::draw_row(const option_row& row, bool chosen) const {
     using namespace options_layout;
     const double p = scr_get_horizontal_screen_padding(), grown = chosen ? wiggle : 0;
     canvas.align(across::left, down::top);
     canvas.colour(pale);
-    if (chosen) {
-        canvas.alpha(.3);
-        canvas.rectangle(rows_left + p, row.y, rows_left + p + rows_width * (1 + grown), row.y + row_height * (1 + grown));
-        canvas.alpha(1);
-        if (row.does == option_row::reset) canvas.colour(quorvin_red_color);
-    }
+    const double left = rows_left + p;
+    if (chosen) underlay({left, row.y, left + rows_width * (1 + grown), row.y + row_height * (1 + grown)}, row.does == option_row::reset);
     write(label_x + p, row.y + row_height / 2, uitext[row.label], grown);
     if (row.does == option_row::value) draw_value(row, chosen, grown);
     if (!chosen || (row.does == option_row::main_menu && noresume)) return;
 
     const int value = row.does == option_row::value ? settings.menupoints[row.setting] : 1;
     const int text = row.explained[1] ? by_value(row.explained, value) : row.explained[0];
+    if (!text) return;
     canvas.colour(row.does == option_row::reset ? white : pale);
     canvas.align(across::left);
     write_level(label_x + p, explanation_y, scr_string_wrap(uitext[text], 740), .76, in_chinese() ? .8 : .6);
@@ -98,12 +108,7 @@ void obj_mainmenu::draw_icon(const option_row& row, bool chosen) const {
 void obj_mainmenu::draw_resume_label(const option_row& row, bool chosen) const {
     const double x = row.x + scr_get_horizontal_screen_padding(), grown = chosen ? wiggle : 0;
     canvas.colour(pale);
-    if (chosen) {
-        canvas.alpha(.3);
-        canvas.rectangle(x + 25, row.y - 25, x + (50 + width_of(uitext[row.label])) * (1 + grown), row.y + 25 * (1 + grown));
-        canvas.alpha(1);
-        canvas.colour(quorvin_red_color);
-    }
+    if (chosen) underlay({x + 25, row.y - 25, x + (50 + width_of(uitext[row.label])) * (1 + grown), row.y + 25 * (1 + grown)}, true);
     canvas.align(across::left, down::top);
     write(x + 45, row.y, uitext[row.label], grown);
 }

@@ -8,7 +8,6 @@
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/shell/textures.h"
-#include "game/shell/title_backdrop.h"
 #include "game/platform/store.h"
 #include "game/state/save_manager.h"
 #include "game/state/state.h"
@@ -31,7 +30,6 @@ private:
     enum row { new_game, continue_game, options };
     std::vector<row> rows;
     menu_input hears;
-    title_backdrop backdrop;
     double logo = 0;                     // its frame
     int _loading_loop = 0;               // frames of waiting
     int redlight = -1000;                // frames; above 0 the night turns red
@@ -53,7 +51,7 @@ const kind_entry<obj_titlescreen> titlescreen{"obj_titlescreen", {{"current_stat
 
 constexpr double first_row = 709, row_height = 100, bar_height = 10;
 constexpr int delete_question = 514, exit_question = 515;
-constexpr int longest_wait = 20 * 30;    // frames, for pictures that may never come
+constexpr int too_short_to_tell = 10, longest_wait = 20 * 30;    // frames, for pictures that may never come
 
 void obj_titlescreen::create() {
     session.uiside = 0;
@@ -83,12 +81,13 @@ bool any_control_pressed() {
 }
 
 void obj_titlescreen::step() {
-    backdrop.drift();
+    session.backdrop.drift();
     switch (current_state) {
         case name_comes_up:
             logo += 0.5;
-            if (logo > 15) current_state = loading;
-            break;
+            if (logo <= 15) break;
+            current_state = loading;
+            [[fallthrough]];
         case loading:
             if (!preloaded_textures_ready() && ++_loading_loop < longest_wait) break;
             if (_loading_loop == longest_wait) log_line("The pictures of the first places don't come: the title goes on without them");
@@ -156,8 +155,7 @@ void obj_titlescreen::answer() {
 }
 
 void obj_titlescreen::leave_for_game(bool new_one) {
-    current_state = leaving;
-    audio.stop(session.music1);
+    current_state = leaving;             // the music fades on the screens that follow
     audio.stop(sound_hellloop);
     session.titletooptions = 0;
     session.is_new_game = new_one;
@@ -195,7 +193,7 @@ void draw_loading(int frames) {
 
 void obj_titlescreen::draw() {
     if (current_state == leaving) return;
-    backdrop.draw();
+    session.backdrop.draw();
     if (++redlight > 0) {
         constexpr int night = rgb(0x17, 0x19, 0x18), red = rgb(0xe2, 0x3c, 0x4c);
         canvas.alpha(redlight / 1000.);
@@ -212,7 +210,7 @@ void obj_titlescreen::draw_waiting() const {
     canvas.sprite(spr_logo1, std::min(logo, 15.), scr_get_horizontal_screen_padding(), 400);
     canvas.font(fonts.fontmelomedium);
     if (current_state == prompt) draw_line(780, uitext[486]);
-    else if (current_state == loading) draw_loading(_loading_loop);
+    else if (_loading_loop > too_short_to_tell) draw_loading(_loading_loop);
 }
 
 void obj_titlescreen::draw_menu() {
@@ -226,7 +224,7 @@ void obj_titlescreen::draw_menu() {
     constexpr int labels[]{487, 489, 490};
     for (int i = 0; i < static_cast<int>(rows.size()); ++i) {
         const double top = first_row + row_height * i, bottom = top + row_height;
-        const bool chosen = i == hovered_option;
+        const bool chosen = i == hovered_option && !popup.open();
         draw_line((top + bottom) / 2, uitext[labels[rows[i]]], chosen ? 1.15 : 1);
         if (!chosen) continue;
         canvas.rectangle(150, top, view_width() - 150, top + bar_height);

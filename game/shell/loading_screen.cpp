@@ -2,7 +2,6 @@
 #include "game/shell/loader.h"
 #include "game/shell/screen.h"
 #include "game/shell/textures.h"
-#include "game/shell/title_backdrop.h"
 #include "game/shell/waiting_logo.h"
 #include "game/state/save_manager.h"
 #include "game/state/state.h"
@@ -17,7 +16,6 @@ struct obj_loadingscreen : instance {
 
 private:
     int frames = 0;
-    title_backdrop backdrop;
     waiting_logo logo;
 };
 const kind_entry<obj_loadingscreen> loadingscreen{"obj_loadingscreen"};
@@ -32,20 +30,22 @@ void obj_loadingscreen::create() {
         scr_texture_preload({"street", "world_basic", "world_quorvin_and_dadar", "game_intro"});
     } else {
         scr_texture_preload(scr_texture_preloading(ContinueRoom()));
+        audio.gain(session.music1, 0, 1000. * least_time / 30);
     }
 }
 
 void obj_loadingscreen::step() {
-    backdrop.drift();
+    session.backdrop.drift();
     logo.turn();
     ++frames;
     if (frames < least_time || (frames < longest_wait && !preloaded_textures_ready())) return;
-    if (session.is_new_game) go_to_room(room_foreword1);
-    else LoadGameData(0);
+    if (session.is_new_game) return go_to_room(room_foreword1);
+    audio.stop(session.music1);
+    LoadGameData(0);
 }
 
 void obj_loadingscreen::draw() {
-    backdrop.draw();
+    session.backdrop.draw();
     logo.draw(scr_get_horizontal_screen_padding(), 400, {.tint = rgb(0xe1, 0x3d, 0x4c)});
 }
 

@@ -6,6 +6,7 @@
 #include "engine/draw/particles.h"
 #include "engine/handles.h"
 #include "engine/sound/audio.h"
+#include "game/shell/title_backdrop.h"
 #include "game/state/codes.h"
 #include "game/state/people.h"
 #include "game/state/story_flags.h"
@@ -176,6 +177,7 @@ struct game_session {
     int skip_dialog = 0;            // confirm is held: lines run through
     bool interactable_highlight = false;  // everything that can be touched lights up
 
+    title_backdrop backdrop;        // behind the menus
     int uiside = 0;                 // the next note of the menus' tune
     int zufall = 0;                 // things that light up take turns with two sounds
     voice music1, music2, music3;   // what plays now; whoever changes the mood stops or fades them and puts his own there

@@ -6,6 +6,8 @@
 #include "game/state/state.h"
 
 void start_morning_music() {
+    audio.stop(session.music1);
+    audio.stop(session.music2);
     session.music1 = audio.play(music_intro_clear, {.priority = 10, .loop = true, .gain = settings.musicgain});
     session.music2 = audio.play(music_intro_radio, {.priority = 10, .loop = true, .gain = 0});
 }
