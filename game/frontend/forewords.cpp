@@ -1,11 +1,12 @@
 #include "game/common.h"
+#include "game/frontend/menu_input.h"
 #include "game/shell/glyphs.h"
+#include "game/shell/helpers.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
-#include "game/shell/title_backdrop.h"
 #include "game/state/state.h"
 
 namespace {
@@ -16,10 +17,13 @@ constexpr int pale = rgb(0xe6, 0xf1, 0xf3), dark = rgb(0x14, 0x14, 0x14);
 // A light band across the whole screen with a prompt on it.
 struct band {
     double top, bottom;
-    bool clicked() const { return scr_input_mouse_action(mouse_button::left) && scr_input_mouse_over(0, top, view_width(), bottom); }
-    void draw(int text) const {
-        canvas.colour(pale);
+    bool pointed_at() const { return scr_input_mouse_over(0, top, view_width(), bottom); }
+    void draw(int text, bool marked = false) const {
+        constexpr double bar = 8;
+        canvas.colour(marked ? quorvin_red_color : pale);
         canvas.rectangle(0, top, view_width(), bottom);
+        canvas.colour(pale);
+        canvas.rectangle(0, top + bar, view_width(), bottom - bar);
         canvas.colour(dark);
         draw_text_with_signs(view_width() / 2, top + 30, uitext[text], 1300);
     }
@@ -31,12 +35,18 @@ struct obj_foreword1 : instance {
     bool cw = false;                     // the warnings are shown
 
     void create() override;
+    void begin_step() override { hears.begin_frame(); }
     void step() override;
+    void end_step() override { hears.end_frame(); }
     void draw() override;
 
 private:
     double fade = 0, cw_a = 0;
-    title_backdrop backdrop;             // grows dark
+    menu_input hears;
+    const band* marked = nullptr;        // by the pointer or by keys
+
+    void mark();
+    bool picks(const band& b, int pad_action) const;
 };
 const kind_entry<obj_foreword1> foreword1{"obj_foreword1", {{"cw", &obj_foreword1::cw}}};
 
@@ -52,31 +62,44 @@ void obj_foreword1::create() {
     stage.view.x = stage.view.y = 0;
 }
 
+void obj_foreword1::mark() {
+    if (session.input_state == pad_mode) marked = nullptr;
+    else if (hears.pointing) marked = upper.pointed_at() ? &upper : lower.pointed_at() ? &lower : nullptr;
+    if (session.input_state == mouse_mode && (hears.up || hears.down)) marked = hears.up ? &upper : &lower;
+}
+
+// By a click on it, or by Enter, which begins unless the other one is marked. A pad has a button for each.
+bool obj_foreword1::picks(const band& b, int pad_action) const {
+    if (session.input_state == pad_mode) return scr_input_check_action(pad_action);
+    if (scr_input_mouse_action(mouse_button::left)) return b.pointed_at();
+    return hears.confirm && &b == (marked ? marked : &lower);
+}
+
 void obj_foreword1::step() {
-    backdrop.drift();
+    session.backdrop.drift();
     fade += 0.025;
     if (cw && cw_a < 1) cw_a += 0.1;
+    mark();
     if (alarm[locked] != -1) return;
 
-    const bool by_mouse = session.input_state == mouse_mode;
-    if (!cw && (by_mouse ? upper.clicked() : scr_input_check_action(action::pad_x))) {
+    if (!cw && picks(upper, action::pad_x)) {
         audio.play(sound_ui_forward, 10);
         cw = true;
     }
-    if (by_mouse ? lower.clicked() : scr_input_check_action(action::pad_a)) leave_for(room_newgame_intro);
+    if (picks(lower, action::pad_a)) leave_for(room_newgame_intro);
 }
 
 void obj_foreword1::draw() {
     const bool by_mouse = session.input_state == mouse_mode;
-    backdrop.draw();
+    session.backdrop.draw();
     canvas.colour(black);
     canvas.alpha(.75 * std::min(fade, 1.));
     canvas.rectangle(0, 0, view_width(), view_height());
 
     canvas.font(fonts.fontmainbig);
     canvas.alpha(fade);
-    upper.draw(by_mouse ? 356 : 528);
-    lower.draw(by_mouse ? 349 : 529);
+    upper.draw(by_mouse ? 356 : 528, marked == &upper);
+    lower.draw(by_mouse ? 349 : 529, marked == &lower);
     if (cw) {
         std::string warnings = uitext[350];
         for (int i = 351; i <= 355; ++i) warnings += '\n' + uitext[i];

@@ -183,7 +183,8 @@ void scr_update_input_type() {
     for (int slot = input.pads() - 1; slot >= 0; --slot)
         if (scr_is_valid_gamepad(slot) && slot != session.input_current_gamepad) used_pad = slot;
 
-    const bool hands_off_pad = settings.gamepad_locked == 3 || input.pressed(mouse_button::left) ||
+    const bool pad_is_lost = by_pad() && !input.connected(pad());
+    const bool hands_off_pad = pad_is_lost || settings.gamepad_locked == 3 || input.pressed(mouse_button::left) ||
                                input.pressed(mouse_button::right) || input.pressed(mouse_button::middle) || input.any_key_pressed();
     const bool may_use_mouse = !session.steamdeck || settings.menupoints[option::input_type] == 4;
     if (may_use_mouse && hands_off_pad) change_to_mouse();
