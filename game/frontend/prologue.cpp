@@ -3,6 +3,7 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
+#include "game/shell/room_control.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/state/save_manager.h"
@@ -16,6 +17,7 @@ struct obj_prologe : instance {
     enum answer { none, yes, no } pick = none;
 
     void create() override;
+    void room_start() override { stage.write<obj_control_switcher>(&obj_control_switcher::pointer, asks); }
     void on_alarm(int which) override;
     void begin_step() override { hears.begin_frame(); }
     void step() override;

@@ -9,10 +9,10 @@
 namespace {
 
 constexpr int enough = 100, a_frame = 2;
+constexpr int reading_time = 45, fading_time = 15;   // frames
 
 bool held() {
-    return scr_input_keyboard_action_held(key::space) || scr_input_keyboard_action_held(key::escape) ||
-           scr_input_mouse_action_held(mouse_button::left) || scr_input_check_action_held(action::pad_a) ||
+    return scr_input_check_action_held(action::confirm) || scr_input_keyboard_action_held(key::escape) ||
            scr_input_check_action_held(action::pad_start);
 }
 
@@ -21,7 +21,8 @@ bool held() {
 bool hold_to_skip::complete() {
     if (stage.leaving()) return false;
     skip = held() ? skip + a_frame : 0;
-    if (skip > 0) draw();
+    told = skip > 0 ? reading_time : std::max(0, told - 1);
+    if (told > 0) draw();
     return skip == enough;
 }
 
@@ -30,7 +31,7 @@ void hold_to_skip::draw() const {
     canvas.colour(rgb(0x17, 0x19, 0x18));
     canvas.rectangle(-scr_get_horizontal_screen_padding(), 0, view_width(), view_height());
 
-    canvas.alpha(0.5 + skip * 0.005);
+    canvas.alpha((0.5 + skip * 0.005) * std::min(1., double(told) / fading_time));
     canvas.colour(rgb(0xdc, 0xdc, 0xdc));
     canvas.font(fonts.fontmainsubs);
     canvas.align(across::centre, down::middle);

@@ -11,5 +11,6 @@ public:
 
 private:
     int skip = 0;                 // 0 to 100
+    int told = 0;                 // frames for which the prompt stays: who only tapped has to read it
     void draw() const;
 };

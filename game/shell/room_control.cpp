@@ -9,7 +9,7 @@ namespace {
 enum { guard, hold };                      // alarms
 constexpr int guarded_frames = 10, frames_until_skip = 30;
 
-const kind_entry<obj_control_switcher> control_switcher{"obj_control_switcher"};
+const kind_entry<obj_control_switcher> control_switcher{"obj_control_switcher", {{"pointer", &obj_control_switcher::pointer}}};
 
 // The screens before a new game only need to know the device.
 struct obj_foreword_control_switcher : instance {
@@ -28,7 +28,10 @@ void obj_control_switcher::on_alarm(int which) {
     if (which == hold) session.skip_dialog = 1;
 }
 
-void obj_control_switcher::end_step() { scr_update_input_type(); }
+void obj_control_switcher::end_step() {
+    scr_update_input_type();
+    if (!pointer) machine.mouse_shown = false;
+}
 
 void obj_control_switcher::room_start() {
     if (session.ende == 1) {               // the title was chosen in the pause menu over this room

@@ -5,6 +5,8 @@
 #include "game/common.h"
 
 struct obj_control_switcher : instance {
+    bool pointer = true;            // false: a clip runs by itself, there is nothing to point at
+
     void begin_step() override;
     void on_alarm(int which) override;
     void end_step() override;

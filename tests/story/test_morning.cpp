@@ -133,7 +133,9 @@ TEST_F(morning, holding_on_skips_the_ride) {
     now.keys.set(int(key::space)), frames(49);
     EXPECT_TRUE(canvas.wrote(uitext[468]));
     now.keys.reset(), frames(1);
-    EXPECT_FALSE(canvas.wrote(uitext[468])) << "let go: it starts again from nothing";
+    EXPECT_TRUE(canvas.wrote(uitext[468])) << "who only tapped has to read it";
+    frames(60);
+    EXPECT_FALSE(canvas.wrote(uitext[468]));
     now.mouse.set(int(mouse_button::left));
     EXPECT_EQ(until_left(room_car_scene, 60), 50);
     EXPECT_EQ(session.loader, room_prologe);
