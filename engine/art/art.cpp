@@ -4,9 +4,5 @@ art_groups art;
 
 group_status art_groups::status(std::string_view group) const { return device ? device->status(group) : group_status::ready; }
 void art_groups::load(std::string_view group) { if (device) device->load(group); }
-void art_groups::fetch(std::string_view group) { if (device) device->fetch(group); }
 void art_groups::evict(std::string_view group) { if (device) device->evict(group); }
 void art_groups::unload(std::string_view group) { if (device) device->unload(group); }
-void art_groups::fetch(sprite s) { if (device) device->fetch(s); }
-void art_groups::stand_by(sprite s) { in_place = s; }
-bool art_groups::resident(sprite s) const { return !device || device->resident(s); }

@@ -14,25 +14,19 @@ enum class group_status { not_loaded, loading, in_memory, ready };
 class art_groups {
 public:
     group_status status(std::string_view group) const;
-    void load(std::string_view group);      // from disk to memory and on to the graphics device
-    void fetch(std::string_view group);     // to the graphics device; loads it if need be
+    void load(std::string_view group);      // to memory and on to the graphics device, from wherever it is
     void evict(std::string_view group);     // off the graphics device, stays in memory
     void unload(std::string_view group);
-    void fetch(sprite s);                   // one sprite, without its group
-    void stand_by(sprite s);                // shown in place of art that is not there
+    void stand_by(sprite s) { in_place = s; }   // shown in place of art that is not there
     sprite stand_by() const { return in_place; }
-    bool resident(sprite s) const;          // can be drawn now
 
     // What loads the files: the real device, or for a windowless run one that has everything at once.
     struct loader {
         virtual ~loader() = default;
         virtual group_status status(std::string_view group) const = 0;
         virtual void load(std::string_view group) = 0;
-        virtual void fetch(std::string_view group) = 0;
         virtual void evict(std::string_view group) = 0;
         virtual void unload(std::string_view group) = 0;
-        virtual void fetch(sprite) {}
-        virtual bool resident(sprite) const { return true; }
     };
     void use(loader* l) { device = l; }     // nullptr: everything is there
 

@@ -104,8 +104,6 @@ void art_store::unload(std::string_view group) {
     groups.erase(found);
 }
 
-bool art_store::resident(sprite s) const { return s && places[s.index].owner; }
-
 sprite_pictures* art_store::find(sprite s, bool* lost) {
     if (!s || s.index >= static_cast<int>(places.size())) return nullptr;
     if (auto [owner, number] = places[s.index]; owner) {

@@ -19,11 +19,8 @@ public:
 
     group_status status(std::string_view group) const override;
     void load(std::string_view group) override;
-    void fetch(std::string_view group) override { load(group); }
     void evict(std::string_view group) override;
     void unload(std::string_view group) override;
-    void fetch(sprite s) override { find(s); }
-    bool resident(sprite s) const override;
 
     // For drawing: nothing while it is on its way. `lost`: it will never come.
     sprite_pictures* find(sprite s, bool* lost = nullptr);

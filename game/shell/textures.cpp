@@ -39,7 +39,7 @@ void scr_texture_load(std::string_view group) {
     std::erase(preloaded, group);
     std::erase(resting, group);
     if (!among(resident, group)) resident.push_back(group);
-    art.fetch(group);
+    art.load(group);
 }
 
 }  // namespace

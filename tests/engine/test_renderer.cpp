@@ -288,17 +288,16 @@ TEST_F(Picture, GroupsLoadInTheBackgroundAndBrokenOnesCountAsReady) {
     store.load("steps"), store.load("steps"), store.load("never heard of");
     EXPECT_EQ(store.status("steps"), group_status::loading);
     EXPECT_EQ(wait_for("steps"), group_status::ready);
-    EXPECT_TRUE(store.resident(steps));
     ASSERT_TRUE(store.find(steps));
     EXPECT_EQ(store.find(steps)->pictures.size(), 2u);
     store.evict("steps");
     EXPECT_EQ(store.status("steps"), group_status::in_memory);
-    store.fetch("steps");
+    store.load("steps");
     EXPECT_EQ(store.status("steps"), group_status::ready);
     store.unload("steps");
-    EXPECT_FALSE(store.resident(steps));
     store.load("steps"), store.unload("steps");     // changed its mind
     EXPECT_EQ(store.status("steps"), group_status::not_loaded);
+    EXPECT_FALSE(store.find(steps));
 
     store.load("broken");
     EXPECT_EQ(wait_for("broken"), group_status::ready);

@@ -22,7 +22,6 @@ struct scripted_art : art_groups::loader {
     void load(std::string_view g) override {
         if (!lost.contains(g)) here.emplace(g);
     }
-    void fetch(std::string_view g) override { load(g); }
     void evict(std::string_view g) override { here.erase(std::string(g)); }
     void unload(std::string_view g) override { here.erase(std::string(g)); }
 };
