@@ -10,8 +10,6 @@ struct machine_facts {
     int display_width = 1920, display_height = 1080;
     double inset_left = 0, inset_top = 0, inset_right = 0, inset_bottom = 0;  // display pixels hidden by a notch
     std::string language = "en", region;        // of the operating system: "fr", "zh" and "TW", …
-    std::vector<std::string> arguments;         // what the program was called with
-    bool focused = true;
 
     // --- what the game wishes ---
     bool full_screen = false;
@@ -23,6 +21,8 @@ struct machine_facts {
 };
 
 extern machine_facts machine;
+
+inline constexpr int frames_a_second = 30;      // always
 
 // One frame of everything, in order: input, stage, sound, what came back from disk. A play that has to go the same way
 // every time waits for the disk.

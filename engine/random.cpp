@@ -14,8 +14,6 @@ void seed_random_from_clock() {
     if (!pinned) seed_random(static_cast<std::uint64_t>(std::chrono::system_clock::now().time_since_epoch().count()));
 }
 
-bool random_is_pinned() { return pinned; }
-
 void pin_random(std::uint64_t seed) {
     pinned = true;
     seed_random(seed);

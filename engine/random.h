@@ -7,7 +7,6 @@
 
 void seed_random(std::uint64_t seed);
 void seed_random_from_clock();
-bool random_is_pinned();             // a fixed seed was asked for: seed_random_from_clock does nothing
 void pin_random(std::uint64_t seed); // seeds, and keeps every later seed_random_from_clock out
 
 double random_below(double end);              // 0 <= r < end

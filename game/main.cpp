@@ -37,14 +37,10 @@ template <class T> bool read_number(std::string_view text, T& into) {
     return wrong == std::errc{} && end == text.data() + text.size();
 }
 
-// False when the words make no sense; whatever does not begin with -- is left to the game.
+// False when the words make no sense.
 bool read_options(int argc, char** argv, options& o) {
     for (int i = 1; i < argc; ++i) {
         std::string_view word = argv[i];
-        if (!word.starts_with("--")) {
-            machine.arguments.emplace_back(word);
-            continue;
-        }
         if (++i == argc) return false;
         std::string_view text = argv[i];
         if (word == "--home") o.home = text;

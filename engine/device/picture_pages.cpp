@@ -1,6 +1,7 @@
 #include "engine/device/picture_pages.h"
 
 #include "engine/log.h"
+#include "engine/machine.h"
 #include "engine/stage/stage.h"
 
 #include <epoxy/gl.h>
@@ -10,7 +11,7 @@
 namespace {
 constexpr int usual_width = 4096, usual_height = 2048;
 constexpr int first_layers = 2, most_layers = 5;         // of 32 MB each
-constexpr long soon = 20 * 30;                           // frames
+constexpr long soon = 20 * frames_a_second;
 }  // namespace
 
 const texture_pages* picture_pages::with(kept_picture& picture) {

@@ -1,6 +1,7 @@
 #include "engine/device/shaders.h"
 
 #include "engine/log.h"
+#include "engine/machine.h"
 #include "engine/stage/stage.h"
 
 #include <epoxy/gl.h>
@@ -235,7 +236,7 @@ void shader_shelf::use(const shader_use* which, const float (&to_clip)[4]) {
 }
 
 shader_use as_shader(const layer_effect& e, double view_width, double view_height, long frame) {
-    const double seconds = static_cast<double>(frame) / 30;
+    const double seconds = static_cast<double>(frame) / frames_a_second;
     shader_use how{"", {{"Width", view_width}, {"Height", view_height}}};
     auto add = [&](const char* name, double v) { how.values.emplace_back(name, v); };
     switch (e.type) {

@@ -19,7 +19,7 @@
 
 namespace {
 
-constexpr double frame_seconds = 1. / 30;
+constexpr double frame_seconds = 1. / frames_a_second;
 constexpr int most_sources = 64;
 constexpr int listening_rate = 44100;
 constexpr std::size_t most_bytes_kept = 128 << 20;  // of sounds that do not play now

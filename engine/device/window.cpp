@@ -13,7 +13,6 @@
 namespace {
 
 using steady = std::chrono::steady_clock;
-constexpr int frames_a_second = 30;
 constexpr auto most_behind = std::chrono::seconds(1);   // a machine that slept does not make up for the night
 
 // Without a screen SDL draws where nobody sees it, which only those want who ask for it.
@@ -57,8 +56,6 @@ public:
 
     void see(const SDL_WindowEvent& e) {
         switch (e.event) {
-        case SDL_WINDOWEVENT_FOCUS_GAINED: machine.focused = true; break;
-        case SDL_WINDOWEVENT_FOCUS_LOST: machine.focused = false; break;
         case SDL_WINDOWEVENT_MINIMIZED:
         case SDL_WINDOWEVENT_HIDDEN: seen = false; break;
         case SDL_WINDOWEVENT_RESTORED:

@@ -55,7 +55,6 @@ public:
     bool pressed(key k) const { return k != key::none && keys.pressed[int(k)]; }
     bool released(key k) const { return k != key::none && keys.released[int(k)]; }
     bool any_key_pressed() const { return keys.pressed.any(); }
-    bool any_key_down() const { return keys.down.any(); }
 
     bool down(mouse_button b) const { return b != mouse_button::none && mouse.down[int(b)]; }
     bool pressed(mouse_button b) const { return b != mouse_button::none && mouse.pressed[int(b)]; }

@@ -1,6 +1,7 @@
 #include "engine/sound/audio.h"
 
 #include "engine/art/catalogue.h"
+#include "engine/machine.h"
 
 #include <algorithm>
 #include <cmath>
@@ -8,7 +9,7 @@
 mixer audio;
 
 namespace {
-constexpr double frame_seconds = 1. / 30;
+constexpr double frame_seconds = 1. / frames_a_second;
 constexpr double hair = 1e-9;    // many small steps may fall that much short
 
 // A place within the sound. In a loop every time has one.

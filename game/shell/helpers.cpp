@@ -6,7 +6,7 @@
 #include <numbers>
 
 // By the frame, so that a play looks the same every time.
-double time_seconds() { return stage.frame / 30.; }
+double time_seconds() { return double(stage.frame) / frames_a_second; }
 
 double frac_time() {
     const double s = time_seconds(), whole = std::floor(s);

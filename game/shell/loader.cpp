@@ -48,7 +48,7 @@ private:
 };
 const kind_entry<obj_loader> loader{"obj_loader"};
 
-constexpr int _time_to_wait = 30, _min_time_to_show = 15, longest_wait = 20 * 30;   // frames
+constexpr int _time_to_wait = 30, _min_time_to_show = 15, longest_wait = 20 * frames_a_second;   // frames
 
 void obj_loader::create() {
     if (static_cast<int>(session.particles_beneath.size()) < stage.rooms_asleep()) put_particles_aside();

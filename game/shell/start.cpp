@@ -26,7 +26,7 @@ private:
 };
 const kind_entry<obj_start> start{"obj_start"};
 
-constexpr int longest_wait = 10 * 30;
+constexpr int longest_wait = 10 * frames_a_second;
 
 // Of the process, not of one play, are only the service, its files and the player's device.
 void begin_fresh_session() {

@@ -45,7 +45,7 @@ struct ride_checker {
         double silent_from = 0;
         int shape = 0;
         for (const ride_keyframe& k : r.keyframes) {
-            if (k.happens == ride_keyframe::clip) silent_from = k.frame + k.spoken.seconds() * 30 + breath;
+            if (k.happens == ride_keyframe::clip) silent_from = k.frame + k.spoken.seconds() * frames_a_second + breath;
             if (k.happens != whose) continue;
             shape = k.shape;
             if (shape && k.frame > silent_from) return fault(k.frame, "a mouth moves, but nothing is said");
