@@ -72,6 +72,7 @@ struct instance {
     bool hit(double px, double py) const { return bounds().contains(px, py); }
 
     const kind& what() const { return *_kind; }
+    const layer* on() const { return _layer; }   // none: it was made at a depth, or has come along from another room
     std::string_view kind_name() const;
     bool is(const kind& k) const;
     bool alive() const { return _alive; }

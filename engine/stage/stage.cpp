@@ -4,7 +4,6 @@
 #include "engine/draw/canvas.h"
 #include "engine/input/controls.h"
 #include "engine/log.h"
-#include "engine/stage/picture.h"
 #include "engine/stage/room_map.h"
 
 #include <algorithm>
@@ -201,8 +200,8 @@ void stage_floor::run_draw_pass(handler h, bool effects) {
     const std::vector<instance*> called = by_depth;
     std::vector<layer*> with_effect;
     if (effects) {
-        for (layer* l : layers())
-            if (l->effect.type != layer_effect::none) with_effect.push_back(l);
+        for (auto& [name, l] : scenery)
+            if (l->effect.type != layer_effect::none) with_effect.push_back(l.get());
         std::sort(with_effect.begin(), with_effect.end(), [](layer* a, layer* b) { return a->depth > b->depth; });
     }
     auto next_effect = with_effect.begin();
@@ -338,7 +337,6 @@ void stage_floor::build(room target) {
     for (auto [k, on, o] : now) {
         if (std::any_of(k->living.begin(), k->living.end(), [](instance* it) { return it->persistent; })) continue;  // came along
         create(*k, o->x, o->y, on->name, [&](instance& it) {
-            if (auto* p = dynamic_cast<picture*>(&it)) p->on = &layer_named(on->name);
             for (auto& [name, v] : o->fields) {
                 if (const named_field* f = k->field(name)) f->set(it, v);
                 else log_once("room " + std::string(target.name()) + ": " + k->name + " has no field " + name);
@@ -386,8 +384,3 @@ layer& stage_floor::layer_named(std::string_view name) {
     return *found->second;
 }
 
-std::vector<layer*> stage_floor::layers() const {
-    std::vector<layer*> all;
-    for (auto& [name, l] : scenery) all.push_back(l.get());
-    return all;
-}

@@ -132,7 +132,6 @@ public:
     void forget_sleeping();               // they end as if left for good
 
     layer& layer_named(std::string_view name);  // made if the room has none
-    std::vector<layer*> layers() const;
     void clear_effects(std::string_view layer_name) { layer_named(layer_name).effect = {}; }
     camera view;
 
