@@ -38,7 +38,8 @@ void take_buttons(button_states<Button>& b, const std::bitset<n>& down, const st
     b.down = down;
 }
 
-double number_within(double n, double least, double most) { return std::isfinite(n) ? std::clamp(n, least, most) : 0; }
+double push_of(double reported) { return std::isfinite(reported) ? std::clamp(reported, -1., 1.) : 0; }
+constexpr double dead_zone = .15, rest = .1;
 
 }  // namespace
 
@@ -61,7 +62,10 @@ void controls::take(const input_sample& sample) {
         if (!pad.connected) now.pads[i] = {};  // a lost one lets go of everything
         else s.description = pad.description;
         take_buttons(s.buttons, pad.down, pad.hit);
-        for (std::size_t a = 0; a < s.axis.size(); ++a) s.axis[a] = number_within(pad.axis[a], -1, 1);
+        std::transform(pad.axis.begin(), pad.axis.end(), s.axis.begin(), push_of);
+        const bool away = std::any_of(s.axis.begin(), s.axis.end(), [](double push) { return std::abs(push) >= rest; });
+        s.stick_pushed = away && !s.away;
+        s.away = away || !pad.connected;
     }
 }
 
@@ -105,16 +109,12 @@ double controls::axis(int i, pad_axis a) const {
     const slot* s = slot_at(i);
     if (!s || a == pad_axis::count) return 0;
     double push = s->axis[int(a)];
-    return std::abs(push) < s->dead_zone ? 0 : push;
+    return std::abs(push) < dead_zone ? 0 : push;
 }
 
-double controls::dead_zone(int i) const {
+bool controls::stick_pushed(int i) const {
     const slot* s = slot_at(i);
-    return s ? s->dead_zone : slot{}.dead_zone;
-}
-
-void controls::dead_zone(int i, double share) {
-    if (slot_at(i)) slots[i].dead_zone = number_within(share, 0, 1);
+    return s && s->stick_pushed;
 }
 
 void controls::use(int i, pad_button b) {

@@ -69,9 +69,8 @@ public:
     bool pressed(int slot, pad_button b) const;
     bool released(int slot, pad_button b) const;
     bool any_pad_button_pressed(int slot) const;
-    double axis(int slot, pad_axis a) const;       // 0 within the dead zone
-    double dead_zone(int slot) const;
-    void dead_zone(int slot, double share);
+    double axis(int slot, pad_axis a) const;       // 0 close to its rest
+    bool stick_pushed(int slot) const;             // one has left its rest in this frame; a worn one that never rests does not
 
     void use(key k) { keys.pressed.reset(int(k)), keys.released.reset(int(k)); }
     void use(mouse_button b) { mouse.pressed.reset(int(b)), mouse.released.reset(int(b)); }
@@ -89,7 +88,8 @@ private:
         std::string description;
         button_states<pad_button> buttons;
         std::array<double, static_cast<int>(pad_axis::count)> axis{};
-        double dead_zone = .15;
+        bool stick_pushed = false;
+        bool away = true;                          // from its rest; a new pad has yet to show that it can rest
     };
     const slot* slot_at(int i) const;
 

@@ -1,10 +1,9 @@
 #include "game/shell/input_actions.h"
 
 #include "game/common.h"
+#include "game/shell/helpers.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
-
-#include <numbers>
 
 namespace {
 
@@ -50,8 +49,7 @@ constexpr sector upwards{45, 135}, to_the_left{135, 225}, downwards{225, 315}, t
 bool stick_points(sector s) {
     const double h = input.axis(pad(), pad_axis::left_x), v = input.axis(pad(), pad_axis::left_y);
     if (std::hypot(h, v) < least_push) return false;
-    double direction = std::atan2(-v, h) * 180 / std::numbers::pi;
-    if (direction < 0) direction += 360;
+    const double direction = direction_to(0, 0, h, v);
     return s.from < s.to ? direction > s.from && direction < s.to : direction > s.from || direction < s.to;
 }
 
@@ -156,47 +154,27 @@ void change_to_pad(int slot) {
     choose_signs();
 }
 
-// Only the moment in which a stick leaves its rest counts as use: a worn one, which never comes to rest, must not take
-// over again and again.
-bool stick_leaves_rest(int slot) {
-    constexpr double rest = 0.1;
-    static std::vector<bool> away;   // by slot; an unknown pad has yet to show that it can rest
-    if (slot >= static_cast<int>(away.size())) away.resize(slot + 1, true);
-
-    const double usual = input.dead_zone(slot);
-    input.dead_zone(slot, rest);
-    bool pushed = false;
-    for (int a = 0; a < static_cast<int>(pad_axis::count); ++a) pushed |= input.axis(slot, static_cast<pad_axis>(a)) != 0;
-    input.dead_zone(slot, usual);
-
-    const bool leaves = pushed && !away[slot];
-    away[slot] = pushed;
-    return leaves;
-}
-
 }  // namespace
 
 void scr_initialize_input() { change_to_mouse(); }
 
 void scr_update_input_type() {
-    int used_pad = -1;
-    for (int slot = input.pads() - 1; slot >= 0; --slot)
-        if (scr_is_valid_gamepad(slot) && slot != session.input_current_gamepad) used_pad = slot;
+    int used_pad = 0;
+    while (used_pad < input.pads() && (used_pad == pad() || !scr_is_valid_gamepad(used_pad))) ++used_pad;
 
     const bool pad_is_lost = by_pad() && !input.connected(pad());
     const bool hands_off_pad = pad_is_lost || settings.gamepad_locked == 3 || input.pressed(mouse_button::left) ||
                                input.pressed(mouse_button::right) || input.pressed(mouse_button::middle) || input.any_key_pressed();
     const bool may_use_mouse = !session.steamdeck || settings.menupoints[option::input_type] == 4;
     if (may_use_mouse && hands_off_pad) change_to_mouse();
-    else if (used_pad >= 0) change_to_pad(used_pad);
+    else if (used_pad < input.pads()) change_to_pad(used_pad);
     else choose_signs();
 
     machine.mouse_shown = by_mouse() && !input.touched();
 }
 
 bool scr_is_valid_gamepad(int slot) {
-    const bool stick = stick_leaves_rest(slot);
-    return input.connected(slot) && (stick || input.any_pad_button_pressed(slot));
+    return input.connected(slot) && (input.any_pad_button_pressed(slot) || input.stick_pushed(slot));
 }
 
 int scr_get_gamepad_type(int slot) {

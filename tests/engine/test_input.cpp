@@ -118,8 +118,6 @@ TEST_F(input_test, a_gamepad_that_comes_back_takes_its_old_slot) {
     EXPECT_TRUE(input.pressed(0, pad_button::a) && input.down(0, pad_button::lt) && !input.any_pad_button_pressed(1));
     EXPECT_EQ(input.axis(0, pad_axis::left_x), -1);
     EXPECT_EQ(input.axis(0, pad_axis::left_y), 0) << "within the dead zone";
-    input.dead_zone(0, .05);
-    EXPECT_NEAR(input.axis(0, pad_axis::left_y), .09, .01);
 
     first.unplug();
     run();
