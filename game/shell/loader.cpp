@@ -8,20 +8,6 @@
 
 namespace {
 
-// The particles that go by name belong to the room that is seen. One that sleeps gets its own back when it wakes.
-std::array<particle_system*, 4> named_particles() {
-    return {&session.indoorsys, &session.outdoorsys, &session.underwater_sys, &session.backsys};
-}
-void put_particles_aside() {
-    auto& aside = session.particles_beneath.emplace_back();
-    for (int i = 0; i < 4; ++i) aside[i] = std::exchange(*named_particles()[i], {});
-}
-void bring_particles_back() {
-    if (session.particles_beneath.empty()) return;
-    for (int i = 0; i < 4; ++i) *named_particles()[i] = session.particles_beneath.back()[i];
-    session.particles_beneath.pop_back();
-}
-
 void prepare(room target, bool wakes) {
     if (!target) {
         log_line("There is no room to go to from " + std::string(stage.current_room().name()) + ": back to the start");
@@ -44,6 +30,7 @@ private:
     waiting_logo spinner;
 
     bool _texture_loaded() const;
+    static void wake();
     void draw_backdrop() const;
 };
 const kind_entry<obj_loader> loader{"obj_loader"};
@@ -51,7 +38,8 @@ const kind_entry<obj_loader> loader{"obj_loader"};
 constexpr int _time_to_wait = 30, _min_time_to_show = 15, longest_wait = 20 * frames_a_second;   // frames
 
 void obj_loader::create() {
-    if (static_cast<int>(session.particles_beneath.size()) < stage.rooms_asleep()) put_particles_aside();
+    if (static_cast<int>(session.particles_beneath.size()) < stage.rooms_asleep())
+        session.particles_beneath.push_back(std::exchange<named_particles>(session, {}));
     session.pauseroom = stage.beneath();
     scr_texture_loading(session.loader);
 }
@@ -73,8 +61,14 @@ void obj_loader::step() {
     const bool spinner_too_short = current_state == spinner_shown && _loading_loop < _min_time_to_show;
     if (spinner_too_short || !_texture_loaded()) return;
 
-    if (std::exchange(session.loader_wakes, false)) bring_particles_back(), stage.return_to(session.loader);
-    else stage.go_to(session.loader);
+    session.loader_wakes ? wake() : stage.go_to(session.loader);
+}
+
+void obj_loader::wake() {
+    stage.return_to(session.loader);
+    if (session.particles_beneath.empty()) return;
+    static_cast<named_particles&>(session) = session.particles_beneath.back();
+    session.particles_beneath.pop_back();
 }
 
 constexpr int dream_pale = rgb(0xaf, 0xc4, 0xc1), logo_red = rgb(0xe1, 0x3d, 0x4c);

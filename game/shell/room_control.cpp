@@ -35,7 +35,6 @@ void obj_control_switcher::end_step() {
 
 void obj_control_switcher::room_start() {
     if (session.ende == 1) {               // the title was chosen in the pause menu over this room
-        for (particle_system* s : {&session.indoorsys, &session.outdoorsys, &session.underwater_sys, &session.backsys}) ::destroy(*s);
         audio.stop_all();
         go_to_room(::room_start);
     }

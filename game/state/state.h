@@ -138,8 +138,13 @@ struct game_state {
 
 extern game_state state;
 
+// The particles that go by name: those of the room that is seen. One that sleeps gets its own back when it wakes.
+struct named_particles {
+    particle_system indoorsys, outdoorsys, underwater_sys, backsys;
+};
+
 // Lives as long as the process: where the player goes and what kind of save is in hand.
-struct game_session {
+struct game_session : named_particles {
     room loader;                    // where the loader room leads: see game/shell/loader.h
     bool loader_wakes = false;      // it sleeps there and goes on
     room pauseroom;                 // what lies under the overlay
@@ -182,8 +187,7 @@ struct game_session {
     int zufall = 0;                 // things that light up take turns with two sounds
     voice music1, music2, music3;   // what plays now; whoever changes the mood stops or fades them and puts his own there
     voice sound_snippet;            // the last voice snippet (game/dialogue/snippets.h)
-    particle_system indoorsys, outdoorsys, underwater_sys, backsys;  // of the room, or of the dream over it
-    std::vector<std::array<particle_system, 4>> particles_beneath;   // of the rooms that sleep; the loader room's business
+    std::vector<named_particles> particles_beneath;   // of the rooms that sleep; the loader room's business
 };
 
 extern game_session session;

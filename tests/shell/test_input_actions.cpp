@@ -141,9 +141,10 @@ TEST_F(room_control_test, leaving_for_the_title_takes_everything_along) {
     session.backsys = make_particles(0);
     audio.play(sound_ui_g, 1, true);
     stage.first<obj_control_switcher>()->room_start();
-    EXPECT_FALSE(exists(session.backsys) || audio.playing(sound_ui_g));
     EXPECT_EQ(session.loader, room_start);
-    EXPECT_TRUE(stage.leaving());
+    run(1);
+    EXPECT_EQ(stage.current_room(), room_loader);
+    EXPECT_FALSE(exists(session.backsys) || audio.playing(sound_ui_g));
 }
 
 }  // namespace
