@@ -1,5 +1,6 @@
 // The game starts whatever the service does, and no achievement is lost.
 #include "engine/stage/stage.h"
+#include "game/platform/steam.h"
 #include "tests/platform/scripted_services.h"
 
 #include <filesystem>
@@ -98,6 +99,22 @@ TEST_F(play_games_test, the_save_manager_keeps_the_service_going) {
     for (int i = 0; i < 7; ++i) stage.run_frame();
     EXPECT_TRUE(session.is_store_initialized);
     stage.close();
+}
+
+TEST_F(play_games_test, steam_is_there_at_once_and_takes_what_is_achieved) {
+    struct library : steam_library {
+        std::string& seen;
+        explicit library(std::string& s) : seen(s) {}
+        void update() override { seen += '.'; }
+        void unlock_achievement(const std::string& id) override { seen += id; }
+    };
+    std::string seen;
+    use_store(steam_store(std::make_unique<library>(seen)));
+    scr_store_initialization();
+    EXPECT_TRUE(session.is_store_initialized);
+    scr_store_collect_achievement(achievement::surfed_ken);
+    frames(2);
+    EXPECT_EQ(seen, "surfed_ken..");
 }
 
 }  // namespace
