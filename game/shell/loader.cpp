@@ -40,7 +40,6 @@ constexpr int _time_to_wait = 30, _min_time_to_show = 15, longest_wait = 20 * fr
 void obj_loader::create() {
     if (static_cast<int>(session.particles_beneath.size()) < stage.rooms_asleep())
         session.particles_beneath.push_back(std::exchange<named_particles>(session, {}));
-    session.pauseroom = stage.beneath();
     scr_texture_loading(session.loader);
 }
 

@@ -5,5 +5,5 @@
 #include "engine/handles.h"
 
 void go_to_room(room target);      // built afresh, also while the same room sleeps under an overlay
-void open_overlay(room overlay);   // this room sleeps beneath it, whole; session.pauseroom names it
+void open_overlay(room overlay);   // this room sleeps beneath it, whole; stage.beneath() names it
 void return_from_overlay();        // that room goes on where it was

@@ -147,7 +147,6 @@ struct named_particles {
 struct game_session : named_particles {
     room loader;                    // where the loader room leads: see game/shell/loader.h
     bool loader_wakes = false;      // it sleeps there and goes on
-    room pauseroom;                 // what lies under the overlay
     int savetype = 0;               // -1 new game, 0 a place, 1 a scene, 2 an interrogation
     int secondload = 0;             // a load is being finished by the entered room
     int continuegame = 0;           // there is a game to continue

@@ -57,7 +57,7 @@ TEST_F(rooms, sleep_under_overlays_and_wake_one_by_one) {
     const particle_system dust = session.indoorsys;
 
     open_overlay(case_file), arrive();
-    EXPECT_EQ(session.pauseroom, place);
+    EXPECT_EQ(stage.beneath(), place);
     EXPECT_FALSE(exists(session.indoorsys));
 
     go(place);                                          // the same place once more, as a dream is seen again
@@ -65,14 +65,14 @@ TEST_F(rooms, sleep_under_overlays_and_wake_one_by_one) {
     session.indoorsys = make_particles(0);
     open_overlay(menu), arrive();
     open_overlay(case_file), open_overlay(case_file), arrive();
-    EXPECT_EQ(session.pauseroom, menu);
+    EXPECT_EQ(stage.beneath(), menu);
     return_from_overlay(), return_from_overlay(), arrive();
     EXPECT_EQ(stage.current_room(), menu);
     return_from_overlay(), arrive();
     EXPECT_EQ(stage.by_id(mark->id()), nullptr);
 
     go(case_file);
-    EXPECT_EQ(session.pauseroom, place);
+    EXPECT_EQ(stage.beneath(), place);
     return_from_overlay(), arrive();
     EXPECT_EQ(stage.by_id(mark->id()), mark);
     EXPECT_EQ(session.indoorsys, dust);
