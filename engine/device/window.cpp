@@ -71,7 +71,7 @@ public:
     bool seen = true;
 
 private:
-    // As wished, or as large as there is room for in that shape; in the middle of the display.
+    // As wished, or as large as there is room for in that shape; in the middle of the display with its bar.
     void resize() {
         width = machine.window_width, height = machine.window_height;
         SDL_Rect room{0, 0, width, height};
@@ -81,7 +81,7 @@ private:
         const fitted f = fit_picture(width, height, room.w - left - right, room.h - top - bottom);
         if (f.width < width) machine.window_width = width = f.width, machine.window_height = height = f.height;
         SDL_SetWindowSize(window, width, height);
-        SDL_SetWindowPosition(window, SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED);
+        SDL_SetWindowPosition(window, room.x + left + (room.w - left - right - width) / 2, room.y + top + (room.h - top - bottom - height) / 2);
     }
 
     SDL_Window* window;
