@@ -47,6 +47,8 @@ spot feet_of_speaker(const obj_dialoge& d) {
     const instance* who = d.sb_target == speaker::partner ? static_cast<const instance*>(stage.first<obj_dadar>())
                           : d.sb_target <= speaker::speaking ? stage.first<obj_quorvin>() : nullptr;
     if (d.sb_target >= speaker::flexible) return {d.flex_x, d.flex_y};
+    constexpr double her_feet = 64;                  // so much lower than her origin, seen from his
+    if (who && d.sb_target == speaker::partner) return {who->x, who->y + her_feet};
     return who ? spot{who->x, who->y} : spot{stage.view.x + view_width() / 2, 800};
 }
 
@@ -83,8 +85,11 @@ void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot) {
     const sprite pointer = d.sb_target == speaker::under_water ? spr_ui_sb2_u : replaying() ? spr_ui_sb2_s : spr_ui_sb2;
     const stand& its = d.sb_target <= speaker::speaking ? of_the_detective : of_the_others;
     spot from{foot.x + jitter(d), foot.y - its.pointer[s] + jitter(d)};
+    constexpr double far_off = 400;                  // he speaks from beyond the picture's edge
+    const int kind_of = d.sb_target == speaker::above || std::abs(feet.x - foot.x) < far_off ? d.sb_target
+                        : feet.x < foot.x ? speaker::pointing_left : speaker::pointing_right;
     double angle = 0;
-    switch (d.sb_target) {
+    switch (kind_of) {
     case speaker::speaking: angle = pointing({from.x, foot.y - 320}, {feet.x, feet.y - 50}); break;
     case speaker::above:
         from.y = foot.y - 200 - pointer_from_above[s];
@@ -143,15 +148,17 @@ void draw_bubble(obj_dialoge& d, voice typing) {
     const double xscale = shapes[s].xscale + extra, yscale = shapes[s].yscale + extra;
     const sprite shape = d.sb_target == speaker::under_water ? spr_ui_sb_u : replaying() ? spr_ui_sb_s : spr_ui_sb1;
 
-    // Beside the speaker, but whole, and clear of the buttons in the corners, wherever he is.
+    // Beside the speaker, but whole, and clear of the buttons and the clock, wherever he is.
     constexpr double buttons = 150;
     const spot feet = feet_of_speaker(d);
     const double half_width = shape.width() / 2. * xscale, half_height = shape.height() / 2. * yscale;
     const double left = stage.view.x + left_safe_area() + buttons + half_width;
     const double right = stage.view.x + view_width() - right_safe_area() - buttons - half_width;
-    const double top = stage.view.y + top_safe_area() + half_height;
-    const spot foot{std::clamp(feet.x + d.sb_xoffset, left, std::max(left, right)),
-                    std::max(feet.y + d.sb_yoffset, top + its.bubble[s])};
+    const double x = std::clamp(feet.x + d.sb_xoffset, left, std::max(left, right));
+    constexpr double clock_wide = 150, clock_low = 155;
+    const bool under_clock = std::abs(x - stage.view.x - view_width() / 2) < half_width + clock_wide / 2;
+    const double top = stage.view.y + top_safe_area() + (under_clock ? clock_low : 0) + half_height;
+    const spot foot{x, std::max(feet.y + d.sb_yoffset, top + its.bubble[s])};
 
     if (d.sb_target != speaker::thinking) draw_pointer(d, s, feet, foot);
     else if (!replaying()) draw_trail(d, s, feet, foot);

@@ -45,7 +45,8 @@ void obj_ui_button::create() {
 }
 
 bool obj_ui_button::can_be_seen() const {
-    return first_of(screen) && lent(screen, "zoom") != 2 && !lent(screen, "flash1") && !lent(screen, "flash2") && !lent(screen, "flash3") &&
+    return first_of(screen) && lent(screen, "zoom") != 2 && lent(screen, "curtain") != 1 &&
+           !lent(screen, "flash1") && !lent(screen, "flash2") && !lent(screen, "flash3") &&
            session.input_state != pad_mode && wanted();
 }
 

@@ -55,6 +55,7 @@ obj_enddraw::button button_under_pointer() {
 }
 
 void obj_enddraw::draw_buttons() {
+    if (curtain == 1) return;               // nothing is to draw the eye away from what lies behind it
     const bool busy = state.wait || !state.inspect.free() || stuff_request || personclick;
     draw_button(menu, 1);
     draw_button(case_file, busy ? .5 : 1);
