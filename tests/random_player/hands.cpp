@@ -61,9 +61,13 @@ std::string random_hands::next_line() {
 
 // By the title, as players do; or straight to some place on some day.
 void random_hands::begin() {
-    if (chance_of(.3)) say("frames" + frames(1, 300));
-    else say("until room == room_title");
-    if (chance_of(.7)) go_somewhere();
+    if (chance_of(.4)) {
+        say("include " + steps + "/title_menu.play");
+        say("click 960 859");           // goes on with what is saved, or else leads to the options
+    } else {
+        say("frames" + frames(1, 300));
+        if (chance_of(.8)) go_somewhere();
+    }
 }
 
 void random_hands::set_up_day(int day) {
@@ -222,13 +226,14 @@ void random_hands::try_to_walk() {
 
 // Whatever holds him has to come to an end when he runs through the lines, answers and goes back.
 void random_hands::get_on_with_it() {
-    switch (between(1, 8)) {
+    const bool pauses = stage.current_room() == room_named("room_pause_menu");
+    switch (pauses ? 6 : between(1, 8)) {
     case 1: case 2: case 3: say("press Space 40"); break;
     case 4: say("press Enter"); break;
     case 5: say("press " + any(walking_keys)), say("press Enter"); break;
     case 6: say("press Backspace"); break;
     case 7: say("point " + somewhere()), say("press mouse 2"); break;
-    default: say("press " + std::string(chance_of(.2) ? "Escape" : "Down")); break;
+    default: say("press Down"); break;
     }
     say("frames" + frames(1, 30));
 }
