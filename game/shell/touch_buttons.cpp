@@ -7,6 +7,8 @@
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/state/state.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/hud/enddraw.h"
 
 namespace {
 
@@ -15,26 +17,6 @@ const kind_entry<obj_ui_button> ui_button{"obj_ui_button", {{"hovered", &obj_ui_
 const kind_entry<obj_ui_inspection_button, obj_ui_button> inspection_button{"obj_ui_inspection_button"};
 const kind_entry<obj_ui_interactive_button, obj_ui_button> interactive_button{"obj_ui_interactive_button",
     {{"toggle", &obj_ui_interactive_button::toggle}}};
-
-// The exploration screen and the detective lend a few of their fields by name.
-constexpr const char *screen = "obj_enddraw", *detective = "obj_quorvin";
-
-instance* first_of(const char* kind_name) {
-    const kind* k = kind_named(kind_name);
-    return k && !k->living.empty() ? k->living.front() : nullptr;
-}
-
-double lent(const char* kind_name, const char* field) {
-    const instance* it = first_of(kind_name);
-    const named_field* f = it ? it->what().field(field) : nullptr;
-    const value v = f ? f->get(*it) : value(0.);
-    return std::holds_alternative<double>(v) ? std::get<double>(v) : 0;
-}
-
-void lend_back(const char* kind_name, const char* field, double v) {
-    instance* it = first_of(kind_name);
-    if (const named_field* f = it ? it->what().field(field) : nullptr) f->set(*it, v);
-}
 
 }  // namespace
 
@@ -45,8 +27,8 @@ void obj_ui_button::create() {
 }
 
 bool obj_ui_button::can_be_seen() const {
-    return first_of(screen) && lent(screen, "zoom") != 2 && lent(screen, "curtain") != 1 &&
-           !lent(screen, "flash1") && !lent(screen, "flash2") && !lent(screen, "flash3") &&
+    const auto* screen = stage.first<obj_enddraw>();
+    return screen && screen->zoom != 2 && screen->curtain != 1 && !screen->flash1 && !screen->flash2 && !screen->flash3 &&
            session.input_state != pad_mode && wanted();
 }
 
@@ -62,8 +44,10 @@ void obj_ui_button::begin_step() {
     const bool before = hovered;
     is_visible = can_be_seen();
     hovered = is_visible && is_hovered();
-    if (is_visible)
-        interactable = state.wait != 1 && state.inspect.free() && !lent(screen, "stuff_request") && lent(screen, "personclick") != 1;
+    if (is_visible) {
+        const auto* screen = stage.first<obj_enddraw>();
+        interactable = state.wait != 1 && state.inspect.free() && !screen->stuff_request && screen->personclick != 1;
+    }
 
     if (hovered && interactable && scr_input_mouse_action_released(mouse_button::left)) released();
     if (hovered && interactable && !before) entered();
@@ -100,14 +84,14 @@ void obj_ui_inspection_button::place() {
 }
 
 bool obj_ui_inspection_button::wanted() const { return state.t_unlocked[2] != 0; }
-bool obj_ui_inspection_button::lit() const { return lent(detective, "inspection") != 0; }
+bool obj_ui_inspection_button::lit() const { return stage.read<obj_quorvin>(&obj_quorvin::inspection, 0) != 0; }
 
 // While the finger is on the button, the detective doesn't take it for a way to go.
 void obj_ui_inspection_button::entered() {
-    lend_back(detective, "skip_logic", true);
-    lend_back(detective, "wants_to_toggle_inspection_mode", true);
+    stage.write<obj_quorvin>(&obj_quorvin::skip_logic, true);
+    stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
 }
-void obj_ui_inspection_button::exited() { lend_back(detective, "skip_logic", false); }
+void obj_ui_inspection_button::exited() { stage.write<obj_quorvin>(&obj_quorvin::skip_logic, false); }
 
 // --- everything that can be touched ------------------------------------------------------------------------------------
 
