@@ -12,6 +12,7 @@
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/state/state.h"
+#include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
@@ -34,12 +35,20 @@ bool quick_notes_open() { return stage.read<obj_enddraw>(&obj_enddraw::qn_active
 // A room that has only just opened is dark for a moment: nobody talks yet.
 bool still_dark() { return stage.read<obj_roombuild>(&obj_roombuild::fadein, 0) > .5; }
 
-// A thought rises on the side where nobody stands: it would seem to be hers.
-double aside_from_partner(double offset) {
+// A thought rises on the side where nobody stands close: it would seem to be theirs.
+double aside_from_others(double offset) {
     constexpr double near = 250, clear_of_his_hat = 60;
     const auto* he = stage.first<obj_quorvin>();
-    const auto* she = stage.first<obj_dadar>();
-    const bool to_the_left = he && she && std::abs(she->x - he->x) < near ? she->x >= he->x : offset < 0;
+    double free_to_the_left = near, free_to_the_right = near;
+    const auto see = [&](const instance& who) {
+        double& side = who.x < he->x ? free_to_the_left : free_to_the_right;
+        side = std::min(side, std::abs(who.x - he->x));
+    };
+    if (he) {
+        for (const obj_dadar* she : stage.all<obj_dadar>()) see(*she);
+        for (const obj_npc* who : stage.all<obj_npc>()) see(*who);
+    }
+    const bool to_the_left = free_to_the_left == free_to_the_right ? offset < 0 : free_to_the_left > free_to_the_right;
     return std::max(std::abs(offset), clear_of_his_hat) * (to_the_left ? -1 : 1);
 }
 
@@ -175,7 +184,7 @@ void obj_dialoge::pass_speaker(const scene_step& s, bool arrived) {
         sb_time = not_begun;
         sb_xoffset = std::floor(random_between(-100, 100));
         sb_yoffset = std::floor(random_between(-10, 10));
-        if (s.number == speaker::thinking) sb_xoffset = aside_from_partner(sb_xoffset);
+        if (s.number == speaker::thinking) sb_xoffset = aside_from_others(sb_xoffset);
     }
     sb_target = s.number;
     sb_time -= 5;

@@ -2,8 +2,10 @@
 
 #include "game/shell/loader.h"
 #include "game/state/state.h"
+#include "game/world/characters/person_menu.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
+#include "game/world/staging/places.h"
 #include "game/world/staging/roombuild.h"
 
 namespace {
@@ -63,6 +65,19 @@ constexpr bool is_host(int look) {
     return std::find(std::begin(hosts), std::end(hosts), look) != std::end(hosts);
 }
 
+// Comes along to where he finds himself.
+struct obj_to_be_continued : instance {
+    void create() override { persistent = true; }
+    void draw() override {}
+    void room_start() override {
+        constexpr int no_further_yet = 204;                 // scene
+        if (!stage.exists<obj_quorvin>()) return;
+        begin_scene(no_further_yet, busy::story);
+        stage.destroy(*this);
+    }
+};
+const kind_entry<obj_to_be_continued> to_be_continued{"obj_to_be_continued"};
+
 }  // namespace
 
 void zoom_into_detective() {
@@ -84,8 +99,11 @@ void note_way_back(const obj_npc& p) {
     }
 }
 
-// Here an interrogation or a dive begins. There are none yet: he finds himself beside the person again.
+// Here an interrogation or a dive begins. There are none yet: he finds himself beside the person again, with his time, and
+// is told so.
 void hand_over(obj_npc& p) {
+    state.time += p.pc_pick == 1 ? price_of_talk(p) : dive_takes;
+    stage.create<obj_to_be_continued>(0, 0, 0.);
     stage.clear_effects("Front");
     audio.stop(session.music1);
     audio.stop(session.music2);
