@@ -24,7 +24,7 @@ void confirmation::listen(menu_input& hears) {
     }
     if (!hears.left && !hears.right) return;
     marked = hears.left ? yes : no;
-    hears.accept();
+    hears.moved();
     scr_uiside();
 }
 

@@ -3,6 +3,15 @@
 #include "game/shell/input_actions.h"
 #include "game/state/state.h"
 
+namespace {
+constexpr int a_moment = 7;          // frames
+}
+
+bool menu_input::steps(bool& before, bool held) {
+    const bool just_pressed = !std::exchange(before, held) && held;
+    return !resting() && (just_pressed || (held && next_step == 0));
+}
+
 void menu_input::begin_frame(bool any_device) {
     pointing = input.pointer_x != last_x || input.pointer_y != last_y || scr_input_mouse_action(mouse_button::left) ||
                scr_input_mouse_action_released(mouse_button::left);
@@ -10,16 +19,16 @@ void menu_input::begin_frame(bool any_device) {
 
     confirm_open |= scr_input_check_action(action::confirm);
     back_open |= scr_input_check_action(action::back);
-    if (resting()) return;
-    up = scr_input_up_ui() || scr_input_up_d_pad();
-    down = scr_input_down_ui() || scr_input_down_d_pad();
+    up = steps(held_up, scr_input_up_ui() || scr_input_up_d_pad());
+    down = steps(held_down, scr_input_down_ui() || scr_input_down_d_pad());
     if (any_device) {
-        left = scr_input_left_ui_independant() || scr_input_left_d_pad_independant();
-        right = scr_input_right_ui_independant() || scr_input_right_d_pad_independant();
+        left = steps(held_left, scr_input_left_ui_independant() || scr_input_left_d_pad_independant());
+        right = steps(held_right, scr_input_right_ui_independant() || scr_input_right_d_pad_independant());
     } else {
-        left = scr_input_left_ui() || scr_input_left_d_pad();
-        right = scr_input_right_ui() || scr_input_right_d_pad();
+        left = steps(held_left, scr_input_left_ui() || scr_input_left_d_pad());
+        right = steps(held_right, scr_input_right_ui() || scr_input_right_d_pad());
     }
+    if (resting()) return;
     confirm = scr_input_check_action(action::confirm);
     back = scr_input_check_action(action::back);
     menu = scr_input_check_action(action::menu);
@@ -30,11 +39,17 @@ void menu_input::forget() { up = down = left = right = confirm = back = menu = f
 void menu_input::end_frame() {
     forget();
     if (delay > 0) --delay;
+    if (next_step > 0) --next_step;
+}
+
+void menu_input::moved() {
+    up = down = left = right = false;
+    next_step = a_moment;
 }
 
 void menu_input::accept() {
     forget();
-    delay = 7;
+    delay = a_moment;
     confirm_open = back_open = false;
 }
 

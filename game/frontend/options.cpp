@@ -103,7 +103,7 @@ void obj_mainmenu::select() {
     }
     if (hears.up) current_selection = (std::max(current_selection, 0) + count - 1) % count;
     if (hears.down) current_selection = (current_selection + 1) % count;
-    if (hears.up || hears.down) hears.accept();
+    if (hears.up || hears.down) hears.moved();
 
     if (current_selection == selected_before) return;
     selected_before = current_selection;
@@ -137,7 +137,7 @@ void obj_mainmenu::change(const option_row& row) {
     settings.menupoints[row.setting] += raise ? 1 : -1;
     apply_option(row.setting);
     audio.play(sound_ui_soft_click, 10);
-    hears.accept();
+    hears.moved();
 }
 
 // --- questions -----------------------------------------------------------------------------------------------------------

@@ -116,7 +116,7 @@ void obj_titlescreen::choose_row() {
     }
     if (hears.up) hovered_option = (std::max(hovered_option, 0) + count - 1) % count;
     if (hears.down) hovered_option = (hovered_option + 1) % count;
-    if (hears.up || hears.down) hears.accept();
+    if (hears.up || hears.down) hears.moved();
 }
 
 void obj_titlescreen::run_menu() {

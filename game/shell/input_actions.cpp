@@ -41,6 +41,11 @@ bool by_mouse() { return session.input_state == mouse_mode; }
 bool by_pad() { return session.input_state == pad_mode; }
 int pad() { return session.input_current_gamepad; }
 
+// Also when it was down for less than a frame.
+bool held(key k) { return input.down(k) || input.pressed(k); }
+bool held(mouse_button b) { return input.down(b) || input.pressed(b); }
+bool held(pad_button b) { return input.down(pad(), b) || input.pressed(pad(), b); }
+
 // A push of the stick, as a direction: counter-clockwise from the right, 0 to 360.
 constexpr double least_push = 0.4;
 struct sector { double from, to; };
@@ -54,10 +59,10 @@ bool stick_points(sector s) {
 }
 
 bool scr_check_input_axis_ui(key first, key second, sector s) {
-    return by_mouse() ? input.down(first) || input.down(second) : by_pad() && stick_points(s);
+    return by_mouse() ? held(first) || held(second) : by_pad() && stick_points(s);
 }
 bool scr_check_input_axis_ui_independant(key first, key second, sector s) {
-    return input.down(first) || input.down(second) || (pad() >= 0 && stick_points(s));
+    return held(first) || held(second) || (pad() >= 0 && stick_points(s));
 }
 
 }  // namespace
@@ -90,15 +95,15 @@ bool scr_check_input_button_ui_pressed(key first, key second, mouse_button mouse
     return by_mouse() && (input.pressed(first) || input.pressed(second) || input.pressed(mouse));
 }
 bool scr_check_input_button_ui(key first, key second, mouse_button mouse, pad_button button) {
-    if (by_pad()) return input.down(pad(), button);
-    return by_mouse() && (input.down(first) || input.down(second) || input.down(mouse));
+    if (by_pad()) return held(button);
+    return by_mouse() && (held(first) || held(second) || held(mouse));
 }
 bool scr_check_input_button_ui_released(key first, key second, mouse_button mouse, pad_button button) {
     if (by_pad()) return input.released(pad(), button);
     return by_mouse() && (input.released(first) || input.released(second) || input.released(mouse));
 }
 bool scr_check_input_button_ui_independant(key first, key second, mouse_button mouse, pad_button button) {
-    return input.down(first) || input.down(second) || input.down(mouse) || input.down(pad(), button);
+    return held(first) || held(second) || held(mouse) || held(button);
 }
 
 // --- mouse and keyboard ------------------------------------------------------------------------------------------------

@@ -142,6 +142,17 @@ TEST_F(menus, every_option_changes_by_every_device_and_stops_at_its_ends) {
     EXPECT_TRUE(shown(428)) << "the row has changed its language, too";
 }
 
+TEST_F(menus, fast_fingers_are_heard) {
+    obj_mainmenu& menu = open_options();
+    const auto tap = [&](key k) { now.keys_hit.set(int(k)), frames(1), now.keys_hit.reset(), frames(1); };   // shorter than a frame
+    tap(key::down), tap(key::down), tap(key::down);
+    EXPECT_EQ(menu.current_selection, 2);
+    tap(key::left), tap(key::left);
+    EXPECT_EQ(settings.menupoints[option::master_volume], 15);
+    now.keys.set(int(key::down)), frames(15);
+    EXPECT_EQ(menu.current_selection, 5) << "held, it goes on step by step";
+}
+
 TEST_F(menus, reset_asks_first) {
     machine.language = "de";
     settings.menupoints = {1, 2, 3, 2, 1, 4, 2, 3, turkish, 2};
