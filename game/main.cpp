@@ -1,12 +1,12 @@
 // Starts the game: in a window, or without one to obey a scripted play.
 #include "engine/device/devices.h"
 #include "engine/plays/play.h"
+#include "engine/rows.h"
 #include "engine/store/save_area.h"
 #include "game/common.h"
 #include "game/shell/content.h"
 #include "game/shell/names.h"
 
-#include <charconv>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
@@ -32,11 +32,6 @@ constexpr const char* usage =
     "  --seed     makes chance repeatable\n"
     "  --display  the display that the game believes to have\n";
 
-template <class T> bool read_number(std::string_view text, T& into) {
-    auto [end, wrong] = std::from_chars(text.data(), text.data() + text.size(), into);
-    return wrong == std::errc{} && end == text.data() + text.size();
-}
-
 // False when the words make no sense.
 bool read_options(int argc, char** argv, options& o) {
     for (int i = 1; i < argc; ++i) {
@@ -47,11 +42,11 @@ bool read_options(int argc, char** argv, options& o) {
         else if (word == "--save") o.save_folder = text;
         else if (word == "--script") o.script = text;
         else if (word == "--seed") {
-            if (!read_number(text, o.seed.emplace())) return false;
+            if (o.seed = number_in<std::uint64_t>(text); !o.seed) return false;
         } else if (word == "--display") {
-            auto x = text.find('x');
-            if (x == text.npos || !read_number(text.substr(0, x), o.display_width) || !read_number(text.substr(x + 1), o.display_height) ||
-                o.display_width < 64 || o.display_height < 64) return false;
+            const auto measures = cells_of(text, 'x');
+            o.display_width = number_in<int>(measures.front()).value_or(0), o.display_height = number_in<int>(measures.back()).value_or(0);
+            if (measures.size() != 2 || o.display_width < 64 || o.display_height < 64) return false;
         } else return false;
     }
     return true;

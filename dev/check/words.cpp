@@ -1,18 +1,12 @@
 #include "dev/check/words.h"
 
+#include "engine/rows.h"
+
 #include <filesystem>
 #include <fstream>
 #include <set>
-#include <sstream>
 
 namespace {
-
-std::vector<std::string> cells_of(const std::string& line) {
-    std::vector<std::string> cells;
-    std::istringstream in(line + '\t');
-    for (std::string cell; std::getline(in, cell, '\t');) cells.push_back(cell);
-    return cells;
-}
 
 // The signs of controls that a text shows, like [INTERACT]; their order may differ.
 std::multiset<std::string> signs_in(const std::string& text) {

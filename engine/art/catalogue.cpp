@@ -1,9 +1,8 @@
 #include "engine/art/catalogue.h"
 
-#include "engine/log.h"
+#include "engine/rows.h"
 
 #include <algorithm>
-#include <charconv>
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -34,25 +33,15 @@ shelf<room_facts> rooms;
 std::set<std::string, std::less<>> groups;
 std::string folder;
 
-std::vector<std::string> split(const std::string& line, char at) {
-    std::vector<std::string> parts(1);
-    for (char c : line)
-        if (c == at) parts.emplace_back();
-        else parts.back() += c;
-    return parts;
-}
-
-// Whole numbers parted by `at`; false when there are others than `count`.
-bool read_numbers(const std::string& from, char at, std::initializer_list<double*> into) {
-    auto parts = split(from, at);
+// As many whole numbers as are wanted, parted by `between`.
+bool read_numbers(const std::string& from, char between, std::initializer_list<double*> into) {
+    const auto parts = cells_of(from, between);
     if (parts.size() != into.size()) return false;
     auto part = parts.begin();
     for (double* d : into) {
-        int n = 0;
-        auto [end, wrong] = std::from_chars(part->data(), part->data() + part->size(), n);
-        if (wrong != std::errc{} || end != part->data() + part->size()) return false;
-        *d = n;
-        ++part;
+        const auto n = number_in<int>(*part++);
+        if (!n) return false;
+        *d = *n;
     }
     return true;
 }
@@ -81,12 +70,9 @@ std::string read_sound(const std::vector<std::string>& row) {
     if (i < 0) return row[0] + " is not built in: build again";
     sound_facts& f = sounds.all[i];
     f.kind = row[1], f.loop = row[3] == "yes", f.group = row[4];
-    auto [end, wrong] = std::from_chars(row[2].data(), row[2].data() + row[2].size(), f.seconds);
-    if (wrong != std::errc{} || f.seconds <= 0) {
-        f.seconds = 1;
-        return row[0] + ": seconds is a number above 0";
-    }
-    return "";
+    const double seconds = number_in<double>(row[2]).value_or(0);
+    f.seconds = seconds > 0 ? seconds : 1;
+    return seconds > 0 ? "" : row[0] + ": seconds is a number above 0";
 }
 
 void read_table(const fs::path& file, std::string (*read_row)(const std::vector<std::string>&), std::vector<std::string>& faults) {
@@ -95,7 +81,7 @@ void read_table(const fs::path& file, std::string (*read_row)(const std::vector<
     std::string line;
     for (int n = 1; std::getline(in, line); ++n) {
         if (n == 1 || line.empty()) continue;
-        std::string fault = read_row(split(line, '\t'));
+        std::string fault = read_row(cells_of(line));
         if (!fault.empty()) faults.push_back(file.string() + ":" + std::to_string(n) + ": " + fault);
     }
 }

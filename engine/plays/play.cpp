@@ -4,9 +4,9 @@
 #include "engine/input/controls.h"
 #include "engine/log.h"
 #include "engine/machine.h"
+#include "engine/rows.h"
 #include "engine/stage/stage.h"
 
-#include <charconv>
 #include <cmath>
 #include <filesystem>
 #include <fstream>
@@ -20,22 +20,8 @@ struct broken_promise { std::string what; }; // the play does not go as the file
 
 using words = std::vector<std::string>;
 
-words split(const std::string& line) {
-    std::istringstream in(line.substr(0, line.find('#')));
-    words found;
-    for (std::string w; in >> w;) found.push_back(w);
-    return found;
-}
-
-std::optional<double> as_number(std::string_view text) {
-    double n = 0;
-    auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), n);
-    if (fault != std::errc{} || end != text.data() + text.size()) return {};
-    return n;
-}
-
 double number(const std::string& text) {
-    if (auto n = as_number(text)) return *n;
+    if (auto n = number_in<double>(text)) return *n;
     throw wrong_line{text + " is no number"};
 }
 
@@ -83,7 +69,7 @@ public:
             if (!line) break;
             auto at = [&] { return file + ":" + std::to_string(n) + ": "; };
             try {
-                words w = split(*line);
+                words w = words_of(*line);
                 if (!w.empty()) {
                     play_result r = obey_line(w, file);
                     if (r != play_result::passed) return r;
@@ -169,13 +155,16 @@ private:
         pad().axis[int(left ? pad_axis::left_y : pad_axis::right_y)] = y;
     }
 
-    // X Y on the screen; room X Y in the room, wherever that is seen; KIND; KIND and so far from its origin.
+    // X Y on the screen; middle X Y, X from its middle; KIND; KIND and so far from its origin.
     void point(const words& w) {
         if (w.size() == 3) {
             hands.pointer_x = number(w[1]), hands.pointer_y = number(w[2]);
             return;
         }
-        if (w[1] == "room" && w.size() == 4) return point_in_room(number(w[2]), number(w[3]));
+        if (w[1] == "middle" && w.size() == 4) {
+            hands.pointer_x = canvas.interface_width() / 2 + number(w[2]), hands.pointer_y = number(w[3]);
+            return;
+        }
         instance& it = first(w[1]);
         if (w.size() == 4) return point_in_room(it.x + number(w[2]), it.y + number(w[3]));
         box b = it.bounds();
@@ -206,7 +195,7 @@ private:
     bool holds(const std::vector<term>& terms) {
         for (const term& t : terms) {
             value v = read(t.name);
-            auto wanted = as_number(t.wanted);
+            auto wanted = number_in<double>(t.wanted);
             if (auto* s = std::get_if<std::string>(&v)) {
                 if (t.op == "==" ? *s != t.wanted : t.op == "!=" ? *s == t.wanted : true) return false;
                 continue;
@@ -241,7 +230,7 @@ private:
         if (name == "frame") return static_cast<double>(stage.frame);
         if (name.starts_with("count(") && name.back() == ')')
             return static_cast<double>(kind_called(name.substr(6, name.size() - 7)).living.size());
-        if (auto dot = name.find('.'); dot != std::string::npos && !as_number(name)) {
+        if (auto dot = name.find('.'); dot != std::string::npos && !number_in<double>(name)) {
             instance& it = first(name.substr(0, dot));
             std::string field = name.substr(dot + 1);
             if (auto n = alarm_number(field)) return static_cast<double>(int(it.alarm[*n]));
@@ -255,7 +244,7 @@ private:
 
     void write(const std::string& name, const std::string& text) {
         value v = text;
-        if (auto n = as_number(text)) v = *n;
+        if (auto n = number_in<double>(text)) v = *n;
         if (auto dot = name.find('.'); dot != std::string::npos) {
             instance& it = first(name.substr(0, dot));
             std::string field = name.substr(dot + 1);

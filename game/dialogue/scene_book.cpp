@@ -2,6 +2,7 @@
 
 #include "engine/art/catalogue.h"
 #include "engine/log.h"
+#include "engine/rows.h"
 #include "engine/store/json.h"
 #include "game/dialogue/scene_plan.h"
 #include "game/dialogue/snippets.h"
@@ -9,7 +10,6 @@
 
 #include <algorithm>
 #include <array>
-#include <charconv>
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -21,10 +21,9 @@ namespace {
 std::array<written_scene, last_scene + 1> scenes;
 std::string read_from;                                       // "" until somebody asks for a scene
 
-std::optional<int> number_in(std::string_view word) {
-    int n = 0;
-    auto [end, wrong] = std::from_chars(word.data(), word.data() + word.size(), n);
-    return wrong == std::errc{} && end == word.data() + word.size() && n >= 0 ? std::optional(n) : std::nullopt;
+std::optional<int> code_in(std::string_view word) {
+    const auto n = number_in<int>(word);
+    return n && *n >= 0 ? n : std::nullopt;
 }
 
 std::string_view trimmed(std::string_view text) {
@@ -64,7 +63,7 @@ private:
 
     void begin_scene(std::string_view words) {
         finish_scene();
-        const auto number = number_in(take_word(words));
+        const auto number = code_in(take_word(words));
         skipping = !number || *number > last_scene || !scenes[*number].file.empty();
         if (!number || *number > last_scene) return fault("a scene has a number up to " + std::to_string(last_scene));
         if (skipping) return fault("scene " + std::to_string(*number) + " stands in " + scenes[*number].file + " already");
@@ -122,19 +121,19 @@ private:
         if (first == "says") return void(add(scene_step::speaker, speaker::speaking));
         if (first == "dadar") return void(add(scene_step::speaker, speaker::partner));
         if (first == "speaker") {
-            const auto who = number_in(take_word(words));
+            const auto who = code_in(take_word(words));
             if (!who || *who < 1 || *who > speaker::last)
                 return fault("speakers have the numbers 1 to " + std::to_string(speaker::last));
             return void(add(scene_step::speaker, *who));
         }
-        if (const auto code = number_in(first)) return void(add(scene_step::action, *code));
+        if (const auto code = code_in(first)) return void(add(scene_step::action, *code));
         fault("\"" + std::string(first) + "\" is no direction; a line of text begins with blanks");
     }
 
     void read_place(std::string_view name) {
         if (!scene) return void(add(scene_step::gap));       // tells so
         const int here = static_cast<int>(scene->steps.size());
-        if (const auto step = number_in(name)) {
+        if (const auto step = code_in(name)) {
             if (*step < here)
                 return fault("there are " + std::to_string(here - *step) + " steps too many before @" + std::to_string(*step));
             while (static_cast<int>(scene->steps.size()) < *step) scene->steps.push_back({.what = scene_step::gap, .row = row});

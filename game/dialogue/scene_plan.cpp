@@ -1,12 +1,11 @@
 #include "game/dialogue/scene_plan.h"
 
+#include "engine/rows.h"
 #include "game/casefile/cards.h"
 #include "game/state/state.h"
 
 #include <algorithm>
-#include <charconv>
 #include <fstream>
-#include <sstream>
 
 namespace {
 
@@ -39,11 +38,8 @@ int card_of(std::string name) {
 
 std::vector<int> numbers_in(std::string_view text, std::string_view at) {
     std::vector<int> found;
-    for (const std::string& word : parts(text, at)) {
-        int n = 0;
-        const auto read = std::from_chars(word.data(), word.data() + word.size(), n);
-        if (read.ec == std::errc{}) found.push_back(n);
-    }
+    for (const std::string& word : parts(text, at))
+        if (const auto n = number_in<int>(word)) found.push_back(*n);
     return found;
 }
 
@@ -53,9 +49,7 @@ void read_scene_plan(const std::string& file) {
     std::string row;
     std::getline(in, row);
     while (std::getline(in, row)) {
-        std::vector<std::string> cells;
-        std::stringstream whole(row);
-        for (std::string cell; std::getline(whole, cell, '\t');) cells.push_back(cell);
+        auto cells = cells_of(row);
         cells.resize(std::max<std::size_t>(cells.size(), 6));
         const int scene = std::atoi(cells[0].c_str());
         planned_scene& p = plan[scene];

@@ -2,11 +2,11 @@
 
 #include "engine/art/catalogue.h"
 #include "engine/draw/typeface.h"
+#include "engine/rows.h"
 #include "game/common.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 
-#include <charconv>
 #include <fstream>
 
 text_table uitext{"interface"}, carsubs{"car_subtitles"}, policeboy{"retro_tv"};
@@ -80,16 +80,6 @@ namespace {
 constexpr std::array<std::string_view, last_language + 1> columns{"number", "en", "fr", "de", "es", "zh-Hans", "zh-Hant", "tr"};
 constexpr int highest_number = 9999;
 
-std::vector<std::string_view> cells_of(std::string_view line) {
-    std::vector<std::string_view> cells;
-    for (std::size_t from = 0; from <= line.size();) {
-        const std::size_t tab = std::min(line.find('\t', from), line.size());
-        cells.push_back(line.substr(from, tab - from));
-        from = tab + 1;
-    }
-    return cells;
-}
-
 std::string with_line_breaks(std::string_view cell) {
     std::string text(cell);
     for (std::size_t at = 0; (at = text.find("\\n", at)) != text.npos; ++at) text.replace(at, 2, "\n");
@@ -115,9 +105,8 @@ void text_table::read(language_number which) {
             continue;
         }
         if (line.empty()) continue;
-        int number = -1;
-        auto [end, wrong] = std::from_chars(cells[0].data(), cells[0].data() + cells[0].size(), number);
-        if (wrong != std::errc{} || end != cells[0].data() + cells[0].size() || number < 0 || number > highest_number || cells.size() < 2) {
+        const int number = number_in<int>(cells[0]).value_or(-1);
+        if (number < 0 || number > highest_number || cells.size() < 2) {
             log_once(place + "a row is a number and its texts");
             continue;
         }

@@ -1,6 +1,7 @@
 #include "game/state/register.h"
 
-#include <charconv>
+#include "engine/rows.h"
+
 #include <cmath>
 
 game_state state;
@@ -174,9 +175,8 @@ std::pair<const state_entry*, int> find(std::string_view key) {
     std::string_view name = key.substr(0, key.find('['));
     int index = 0;
     if (name.size() < key.size()) {
-        const char* end = key.data() + key.size() - 1;
-        auto [stop, wrong] = std::from_chars(key.data() + name.size() + 1, end, index);
-        if (wrong != std::errc{} || stop != end || *end != ']') return {};
+        if (!key.ends_with(']')) return {};
+        index = number_in<int>(key.substr(name.size() + 1, key.size() - name.size() - 2)).value_or(-1);
     }
     for (auto list : {state_register(), scene_register(), interrogation_register()})
         for (const state_entry& e : list)

@@ -1,10 +1,9 @@
 #include "game/story/ride.h"
 
+#include "engine/rows.h"
+
 #include <algorithm>
-#include <charconv>
 #include <fstream>
-#include <optional>
-#include <sstream>
 #include <string_view>
 
 namespace {
@@ -14,9 +13,8 @@ using words = std::vector<std::string>;
 struct wrong_row { std::string why; };
 
 int number(std::string_view word, int most = 99999) {
-    int n = -1;
-    auto [end, fault] = std::from_chars(word.data(), word.data() + word.size(), n);
-    if (fault != std::errc{} || end != word.data() + word.size() || n < 0 || n > most) throw wrong_row{std::string(word) + " is no number that fits here"};
+    const int n = number_in<int>(word).value_or(-1);
+    if (n < 0 || n > most) throw wrong_row{std::string(word) + " is no number that fits here"};
     return n;
 }
 
@@ -83,9 +81,7 @@ ride read_ride(const std::string& file, std::vector<std::string>& faults) {
     ride r;
     std::string line;
     for (int n = 1; std::getline(in, line); ++n) {
-        std::istringstream text(line.substr(0, line.find('#')));
-        words row;
-        for (std::string w; text >> w;) row.push_back(w);
+        const words row = words_of(line);
         try {
             if (!row.empty()) read_row(row, r);
         } catch (const wrong_row& wrong) {

@@ -1,5 +1,6 @@
 // What is written on the screen: all of it in every language, broken into lines that fit, with the signs of the controls.
 #include "engine/art/catalogue.h"
+#include "engine/rows.h"
 #include "game/common.h"
 #include "game/shell/glyphs.h"
 #include "game/shell/input_actions.h"
@@ -22,14 +23,6 @@ void speak(language_number l) {
 struct texts_test : testing::Test {
     void TearDown() override { speak(english); }
 };
-
-std::vector<std::string> split(const std::string& text, char at) {
-    std::vector<std::string> parts(1);
-    for (char c : text)
-        if (c == at) parts.emplace_back();
-        else parts.back() += c;
-    return parts;
-}
 
 std::multiset<std::string> tags_in(const std::string& text) {
     std::multiset<std::string> tags;
@@ -66,12 +59,12 @@ TEST_F(texts_test, every_word_of_the_interface_is_there_in_every_language) {
     std::ifstream file(content_folder() + "/words/interface.tsv");
     std::string line;
     std::getline(file, line);
-    const auto columns = split(line, '\t');
+    const auto columns = cells_of(line);
     ASSERT_EQ(columns.size(), last_language + 1u);
     const face words("LXGW WenKai"), titles("Bebas Neue:bold");
     std::set<int> numbers;
     while (std::getline(file, line)) {
-        const auto cells = split(line, '\t');
+        const auto cells = cells_of(line);
         ASSERT_EQ(cells.size(), columns.size()) << line;
         EXPECT_TRUE(numbers.insert(std::stoi(cells[0])).second) << "twice: " << line;
         const auto tags = tags_in(cells[english]);

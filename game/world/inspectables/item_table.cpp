@@ -1,30 +1,20 @@
 #include "game/world/inspectables/item_table.h"
 
+#include "engine/rows.h"
 #include "game/dialogue/scene_book.h"
 #include "game/state/register.h"
 #include "game/world/inspectables/item.h"
 
 #include <deque>
 #include <fstream>
-#include <sstream>
 
 namespace {
 
-using cells = std::vector<std::string>;
-
 struct wrong_row { std::string why; };
 
-cells parted(const std::string& text, char at) {
-    cells parts;
-    std::istringstream all(text);
-    for (std::string part; std::getline(all, part, at);) parts.push_back(part);
-    return parts;
-}
-
 double number(const std::string& text, double most) {
-    std::istringstream in(text);
-    double n = -1;
-    if (!(in >> n) || !in.eof() || n < 0 || n > most) throw wrong_row{text + " is no number that fits here"};
+    const double n = number_in<double>(text).value_or(-1);
+    if (n < 0 || n > most) throw wrong_row{text + " is no number that fits here"};
     return n;
 }
 
@@ -53,7 +43,7 @@ int search_of(const std::string& name) {
     throw wrong_row{"there is no story flag " + name};
 }
 
-item_facts read_row(const cells& row) {
+item_facts read_row(const std::vector<std::string>& row) {
     if (row.size() != 10) throw wrong_row{"a row has 10 cells"};
     item_facts f;
     f.name = row[0];
@@ -62,7 +52,7 @@ item_facts read_row(const cells& row) {
     f.stands_at = number(row[3], 1e5);
     f.size = number(row[4], 10);
     f.before = whole(row[5], 99), f.after = whole(row[6], 99);
-    for (const std::string& flag : parted(row[7], ' ')) f.flags.push_back(flag_of(flag));
+    for (const std::string& flag : words_of(row[7])) f.flags.push_back(flag_of(flag));
     if (f.flags.empty()) throw wrong_row{"a used up thing has to be remembered by a flag"};
     if (row[8] != "used" && row[8] != "new") throw wrong_row{"afterwards a thing is found used or new"};
     f.stays_used_up = row[8] == "used";
@@ -97,7 +87,7 @@ std::vector<std::string> read_items(const std::string& content_folder) {
     std::getline(in, line);
     for (int n = 2; std::getline(in, line); ++n) {
         try {
-            if (!line.empty()) make_kind(read_row(parted(line, '\t')));
+            if (!line.empty()) make_kind(read_row(cells_of(line)));
         } catch (const wrong_row& wrong) {
             faults.push_back(file + ':' + std::to_string(n) + ": " + wrong.why);
         }
