@@ -65,8 +65,9 @@ void obj_mainmenu::create() {
 
 void obj_mainmenu::begin_step() {
     hears.begin_frame(selected() && selected()->setting == option::input_type);
-    mouse_on_left = scr_input_mouse_at_left(view_width() / 2 + 160);
-    mouse_on_right = scr_input_mouse_at_right(view_width() / 2 + 160);
+    const double middle = options_layout::values_middle + scr_get_horizontal_screen_padding();
+    mouse_on_left = scr_input_mouse_at_left(middle);
+    mouse_on_right = scr_input_mouse_at_right(middle);
 }
 
 void obj_mainmenu::end_step() { hears.end_frame(); }
@@ -138,6 +139,7 @@ void obj_mainmenu::change(const option_row& row) {
     apply_option(row.setting);
     audio.play(sound_ui_soft_click, 10);
     hears.moved();
+    if (row.setting == option::window_mode || row.setting == option::window_size) hears.window_changes();
 }
 
 // --- questions -----------------------------------------------------------------------------------------------------------

@@ -51,7 +51,7 @@ const kind_entry<obj_titlescreen> titlescreen{"obj_titlescreen", {{"current_stat
 
 constexpr double first_row = 709, row_height = 100, bar_height = 10;
 constexpr int delete_question = 514, exit_question = 515;
-constexpr int too_short_to_tell = 10, longest_wait = 20 * 30;    // frames, for pictures that may never come
+constexpr int too_short_to_tell = 10, longest_wait = 20 * frames_a_second;   // frames, for pictures that may never come
 
 void obj_titlescreen::create() {
     session.uiside = 0;

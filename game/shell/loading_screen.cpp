@@ -20,7 +20,7 @@ private:
 };
 const kind_entry<obj_loadingscreen> loadingscreen{"obj_loadingscreen"};
 
-constexpr int least_time = 15, longest_wait = 20 * 30;   // frames
+constexpr int least_time = 15, longest_wait = 20 * frames_a_second;   // frames
 
 void obj_loadingscreen::create() {
     stage.view.x = 0;
@@ -30,7 +30,7 @@ void obj_loadingscreen::create() {
         scr_texture_preload({"street", "world_basic", "world_quorvin_and_dadar", "game_intro"});
     } else {
         scr_texture_preload(scr_texture_preloading(ContinueRoom()));
-        audio.gain(session.music1, 0, 1000. * least_time / 30);
+        audio.gain(session.music1, 0, 1000. * least_time / frames_a_second);
     }
 }
 

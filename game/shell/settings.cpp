@@ -118,8 +118,6 @@ std::string scr_save_settings() {
     return write_record(r);
 }
 
-bool settings_saved() { return file_exists_ext(save_settings_data_file_name); }
-
 bool SaveGameSettingsData() { return string_save_to_file(save_settings_data_file_name, scr_save_settings()); }
 
 void LoadGameSettingsData() {

@@ -52,6 +52,5 @@ void begin_with_first_settings();
 
 bool SaveGameSettingsData();       // false: the old file stands, the log says why
 void LoadGameSettingsData();       // without a file, or with one that makes no sense, everything stays as it is
-bool settings_saved();             // there is such a file
 
 std::string scr_save_settings();   // the file's text

@@ -167,9 +167,9 @@ TEST_F(menus, reset_asks_first) {
     click(800, 777), press(key::left), press(key::enter);
     EXPECT_EQ(settings.menupoints, (std::array<int, option::count>{3, 17, 17, 2, 1, 4, 4, 1, german, 1}));
     EXPECT_EQ(settings.cbfilter, 0);
-    EXPECT_FALSE(settings_saved());
+    EXPECT_FALSE(file_exists_ext(save_settings_data_file_name));
     click(100, 500);
-    EXPECT_TRUE(reaches(room_title) && settings_saved());
+    EXPECT_TRUE(reaches(room_title) && file_exists_ext(save_settings_data_file_name));
 }
 
 TEST_F(menus, a_silent_layer_of_the_music_stays_silent) {
@@ -193,7 +193,7 @@ TEST_F(menus, the_paused_room_goes_on_where_it_was) {
     EXPECT_TRUE(audio.paused(town) && audio.playing(music_pause) && !audio.paused(music_pause));
     click(1200, 375);
     press(key::escape);
-    EXPECT_TRUE(reaches(room_giftshop) && settings_saved());
+    EXPECT_TRUE(reaches(room_giftshop) && file_exists_ext(save_settings_data_file_name));
     EXPECT_FALSE(audio.playing(music_pause) || audio.paused(town));
     EXPECT_LT(audio.position(town), heard + .5);
     EXPECT_DOUBLE_EQ(audio.gain(town), .85);

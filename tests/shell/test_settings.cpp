@@ -32,7 +32,7 @@ struct settings_test : testing::Test {
 };
 
 TEST_F(settings_test, options_come_back_after_a_restart) {
-    EXPECT_FALSE(settings_saved());
+    EXPECT_FALSE(file_exists_ext(save_settings_data_file_name));
     settings.menupoints = {1, 11, 5, 3, 2, 4, 2, 4, turkish, 2};
     for (int i = 0; i < option::count; ++i) apply_option(static_cast<option::row>(i));
     settings.secondplay = 1;
