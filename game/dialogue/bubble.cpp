@@ -56,7 +56,8 @@ size size_of(const obj_dialoge& d) {
     const int length = characters(d.str);
     if (length > 50 || d.linebreaks > 3) return large;
     const bool signs = d.sb_target == speaker::flexible && animals_dream() && d.flex_pitch < 2;
-    return length > 13 || signs || d.linebreaks > 1 ? medium : small;
+    const bool wide = text_width(letters_of(d), d.str) > room_for_words[small];
+    return length > 13 || signs || wide ? medium : small;
 }
 
 // A pointer hangs down at 0. One that leans too far would hide under its bubble.
@@ -132,7 +133,8 @@ std::string fitted_into_bubble(std::string_view words) {
         return all;
     };
     const int length = characters(words);
-    const std::string fitted = broken(room_for_words[length <= 13 ? small : length <= 50 ? medium : large]);
+    std::string fitted = broken(room_for_words[length <= 13 ? small : length <= 50 ? medium : large]);
+    if (length <= 13 && breaks_in(fitted) > 1) fitted = broken(room_for_words[medium]);      // Chinese letters are wide
     return breaks_in(fitted) > most_breaks ? broken(room_at_most) : fitted;
 }
 
