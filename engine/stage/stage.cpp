@@ -229,8 +229,8 @@ void stage_floor::advance_images() {
         it->image_index += it->image_speed;
         if (!it->sprite_index) continue;  // a bare counter
         double frames = it->sprite_index.frames();
-        while (it->image_index < 0) it->image_index += frames;
-        while (it->image_index >= frames) it->image_index -= frames;
+        if (it->image_index < 0) it->image_index = std::fmod(it->image_index, frames) + frames;
+        if (it->image_index >= frames) it->image_index = std::fmod(it->image_index, frames);
     }
 }
 

@@ -125,6 +125,9 @@ TEST_F(stage_test, frames_wrap_at_both_ends_and_a_bare_counter_does_not) {
     w->image_index = .5, w->image_speed = -1;
     stage.run_frame();
     EXPECT_NEAR(w->image_index, frames - .5, 1e-9);
+    w->image_index = 1e300;
+    stage.run_frame();
+    EXPECT_LT(w->image_index, frames);
 }
 
 TEST_F(stage_test, motion_speed_and_direction_are_one_vector) {
