@@ -13,8 +13,8 @@ bool menu_input::steps(bool& before, bool held) {
 }
 
 void menu_input::begin_frame(bool any_device) {
-    pointing = input.pointer_x != last_x || input.pointer_y != last_y || scr_input_mouse_action(mouse_button::left) ||
-               scr_input_mouse_action_released(mouse_button::left);
+    const bool moved_by_hand = (input.pointer_x != last_x || input.pointer_y != last_y) && !window_settles;
+    pointing = moved_by_hand || scr_input_mouse_action(mouse_button::left) || scr_input_mouse_action_released(mouse_button::left);
     last_x = input.pointer_x, last_y = input.pointer_y;
 
     confirm_open |= scr_input_check_action(action::confirm);
@@ -40,12 +40,15 @@ void menu_input::end_frame() {
     forget();
     if (delay > 0) --delay;
     if (next_step > 0) --next_step;
+    if (window_settles > 0) --window_settles;
 }
 
 void menu_input::moved() {
     up = down = left = right = false;
     next_step = a_moment;
 }
+
+void menu_input::window_changes() { window_settles = 30; }
 
 void menu_input::accept() {
     forget();

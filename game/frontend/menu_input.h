@@ -14,6 +14,7 @@ public:
     void end_frame();
     void moved();                    // a direction did something
     void accept();                   // anything else did
+    void window_changes();           // under a pointer that nobody moves
 
     bool resting() const { return delay > 0; }
     // A choice is made: on a pad by the press, otherwise by letting go, so that a finger may still slide off.
@@ -25,7 +26,7 @@ private:
     void forget();
 
     bool held_up = false, held_down = false, held_left = false, held_right = false;
-    int delay = 0, next_step = 0;    // frames
+    int delay = 0, next_step = 0, window_settles = 0;    // frames
     double last_x = -1, last_y = -1;
     // Pressed in this menu, and nothing has come of it yet.
     bool confirm_open = false, back_open = false;

@@ -174,6 +174,8 @@ void obj_mainmenu::reset() {
 
 // --- ways out ------------------------------------------------------------------------------------------------------------
 
+void obj_mainmenu::room_end() { SaveGameSettingsData(); }   // also when the window is closed
+
 bool obj_mainmenu::clicked_beside() const {
     const double x = stage.pointer_x, p = scr_get_horizontal_screen_padding();
     const bool beside = x < options_layout::clipboard_left + p || x > options_layout::clipboard_right + p;
@@ -182,14 +184,12 @@ bool obj_mainmenu::clicked_beside() const {
 }
 
 void obj_mainmenu::resume() {
-    SaveGameSettingsData();
     audio.stop(music_pause);
     audio.play(sound_ui_forward, 10);
     return_from_overlay();
 }
 
 void obj_mainmenu::back_to_title() {
-    SaveGameSettingsData();
     if (!noresume) audio.stop_all();     // the title's music just plays on
     audio.play(sound_ui_forward, 10);
     if (noresume) return go_to_room(room_title);

@@ -19,6 +19,7 @@ struct obj_mainmenu : instance {
     void begin_step() override;
     void step() override;
     void end_step() override;
+    void room_end() override;
     void draw() override;
 
 private:
