@@ -20,10 +20,11 @@ struct band {
     bool pointed_at() const { return scr_input_mouse_over(0, top, view_width(), bottom); }
     void draw(int text, bool marked = false) const {
         constexpr double bar = 8;
-        canvas.colour(marked ? quorvin_red_color : pale);
-        canvas.rectangle(0, top, view_width(), bottom);
         canvas.colour(pale);
-        canvas.rectangle(0, top + bar, view_width(), bottom - bar);
+        canvas.rectangle(0, top, view_width(), bottom);
+        canvas.colour(quorvin_red_color);
+        for (double y : {top, bottom - bar})
+            if (marked) canvas.rectangle(0, y, view_width(), y + bar);
         canvas.colour(dark);
         draw_text_with_signs(view_width() / 2, top + 30, uitext[text], 1300);
     }
