@@ -87,9 +87,8 @@ void obj_prologe::draw() {
         write_level(960, 700, uitext[367]);
         canvas.sprite(spr_jesnoprompt, pick, 960, 800, {.alpha = fade});
     } else {
-        const double scale = in_chinese() ? 1.25 : 1;
         canvas.font(fonts.fontmelobig);
-        write_level(960, 588, uitext[467], scale, scale);
+        write_level(960, 588, uitext[467], title_scale(), title_scale());
     }
     canvas.alpha(1);
 }

@@ -176,11 +176,8 @@ void obj_titlescreen::open_options() {
 
 // --- how it looks --------------------------------------------------------------------------------------------------------
 
-// Chinese letters are smaller than others of their font.
-double text_scale() { return in_chinese() ? 1.25 : 1; }
-
 void draw_line(double middle, const std::string& text, double scale = 1) {
-    write_level(view_width() / 2, middle, text, scale * text_scale(), scale * text_scale());
+    write_level(view_width() / 2, middle, text, scale * title_scale(), scale * title_scale());
 }
 
 // The dots come one by one; the word stands still.
@@ -188,7 +185,7 @@ void draw_loading(int frames) {
     const std::string& word = uitext[485];
     const int dots = (frames % 45 + 14) / 15;
     canvas.align(across::left);
-    write_level(view_width() / 2 - width_of(word + "...") * text_scale() / 2, 780, word + std::string(dots, '.'), text_scale(), text_scale());
+    write_level(view_width() / 2 - width_of(word + "...") * title_scale() / 2, 780, word + std::string(dots, '.'), title_scale(), title_scale());
 }
 
 void obj_titlescreen::draw() {

@@ -18,6 +18,8 @@ language_number current_language() {
 
 bool in_chinese() { return current_language() == simplified_chinese || current_language() == traditional_chinese; }
 
+double title_scale() { return in_chinese() ? 1.25 : 1; }
+
 void scr_set_default_language() {
     const std::string &spoken = machine.language, &region = machine.region;
     settings.menupoints[option::language] = spoken == "fr"   ? french

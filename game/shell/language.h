@@ -11,6 +11,7 @@ enum language_number { english = 1, french, german, spanish, simplified_chinese,
 
 language_number current_language();     // English while the option makes no sense
 bool in_chinese();                      // either way of writing it
+double title_scale();                   // Chinese titles need to be enlarged: their letters are smaller than the others
 std::string_view language_code(language_number l);   // "fr", "zh-Hans": how content names it
 
 void scr_set_default_language();        // the option becomes the language of the system

@@ -59,8 +59,8 @@ void obj_day::draw() {
     canvas.font(fonts.fontmelobig);
     canvas.align(across::centre, down::top);
     canvas.alpha(fade);
-    const double y = (last_day ? 440 : 540) + (in_chinese() ? 10 : -16);
-    scr_draw_text(960, y, last_day ? uitext[173] + "\n\n" + uitext[248] : uitext[titles[state.day]]);
+    write_level(960, last_day ? 488 : 588, uitext[titles[state.day]], title_scale(), title_scale());
+    if (last_day) write_level(960, 712, uitext[248], title_scale(), title_scale());
     canvas.alpha(1);
 }
 
