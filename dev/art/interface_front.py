@@ -122,7 +122,7 @@ def title_town(sprite, frame):
 def title_detective(sprite, frame):
     """He rises from the lower right corner and looks over to the name."""
     inner = dark(detective_body(0, 500) + detective_head(-.62, -.5, lids=.28))
-    return (glow(-330, -550, 450, RED, .34) + at(-330, -440, inner, 0, 1.06)
+    return (glow(-302, -520, 440, RED, .34) + at(-302, -400, inner, 0, .9)
             + shade('tb', ((0, '#0c1518', 0), (1, '#0c1518', .92))) + box(-1000, -330, 1040, 340, 'url(#tb)'))
 
 
