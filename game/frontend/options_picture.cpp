@@ -1,6 +1,7 @@
 #include "game/frontend/options.h"
 
 #include "game/shell/helpers.h"
+#include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
@@ -84,12 +85,14 @@ void obj_mainmenu::draw_row(const option_row& row, bool chosen) const {
 
 void obj_mainmenu::draw_value(const option_row& row, bool chosen, double grown) const {
     const double p = scr_get_horizontal_screen_padding(), scale = 1 + grown;
+    const box place = place_of(row);
+    const bool by_pointer = scr_input_mouse_over(place.left, place.top, place.right, place.bottom);   // and not by keys
     auto draw_arrow = [&](double x, double xscale, bool pointed_at) {
         const sprite arrow = !chosen ? spr_mm_settings_arrow_grey : pointed_at ? spr_mm_arrow_left_selected : spr_mm_settings_arrow_red;
         canvas.sprite(arrow, 0, x + p, row.y - 8, {.xscale = xscale, .yscale = scale});
     };
-    if (can_go_down(row)) draw_arrow(left_arrow_x, scale, mouse_on_left);
-    if (can_go_up(row)) draw_arrow(right_arrow_x, -scale, mouse_on_right);
+    if (can_go_down(row)) draw_arrow(left_arrow_x, scale, by_pointer && mouse_on_left);
+    if (can_go_up(row)) draw_arrow(right_arrow_x, -scale, by_pointer && mouse_on_right);
 
     canvas.align(across::centre);
     canvas.alpha(chosen ? 1 : .8);
