@@ -190,9 +190,10 @@ void obj_mainmenu::resume() {
 }
 
 void obj_mainmenu::back_to_title() {
-    if (!noresume) audio.stop_all();     // the title's music just plays on
-    audio.play(sound_ui_forward, 10);
-    if (noresume) return go_to_room(room_title);
+    if (noresume) {
+        audio.play(sound_ui_forward, 10);
+        return go_to_room(room_title);
+    }
     session.ende = 1;                    // the room beneath ends the play as soon as it wakes
     return_from_overlay();
 }

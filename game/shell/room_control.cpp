@@ -36,6 +36,7 @@ void obj_control_switcher::end_step() {
 void obj_control_switcher::room_start() {
     if (session.ende == 1) {               // the title was chosen in the pause menu over this room
         audio.stop_all();
+        audio.play(sound_ui_forward, 10);
         go_to_room(::room_start);
     }
     alarm[guard] = guarded_frames;
