@@ -165,13 +165,13 @@ def marker(x, y, n):
     return rooms.marker(x, y, n)
 
 
-def tripod(x, y):
-    return glow(x, y - 330, 330, '#e6f1f3', .5) + stroke(f'M{x} {y - 300}L{x - 56} {y}M{x} {y - 300}L{x + 56} {y}M{x} {y - 330}V{y - 10}', '#23282b', 9) + slab(x - 40, y - 372, 80, 56, '#23282b', 6) + box(x - 32, y - 364, 64, 40, '#f4f8f7', 3)
+def tripod(x, y, light=330):
+    return glow(x, y - 330, light, '#e6f1f3', .5) + stroke(f'M{x} {y - 300}L{x - 56} {y}M{x} {y - 300}L{x + 56} {y}M{x} {y - 330}V{y - 10}', '#23282b', 9) + slab(x - 40, y - 372, 80, 56, '#23282b', 6) + box(x - 32, y - 364, 64, 40, '#f4f8f7', 3)
 
 
 def room_front(sprite, frame):
-    """The police lamp that stands in the study."""
-    return at(0, 0, tripod(0, 200))
+    """The police lamp that stands in the study. Its light lies on the room: whoever passes would else be lit all at once."""
+    return tripod(0, 200, light=70)
 
 
 def blood(sprite, frame):

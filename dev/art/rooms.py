@@ -95,6 +95,7 @@ def crimescene(r):
     out += f'<path d="M140 852q10 -52 68 -50q26 -36 66 -14l90 -14q62 -26 102 -4l110 18q38 16 18 38l-124 16q-62 28 -134 14l-112 8q-66 12 -84 -12z" fill="none" stroke="{PALE[1]}" stroke-width="5" stroke-dasharray="22 11"/>'
     out += marker(640, 900, 1) + marker(868, 862, 2) + marker(228, 932, 3)
     r.shine(420, 700, 1.5, '#e6f1f3')
+    r.shine(800, 630, .8, '#e6f1f3')
     return out
 
 

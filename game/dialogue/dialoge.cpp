@@ -35,9 +35,9 @@ bool quick_notes_open() { return stage.read<obj_enddraw>(&obj_enddraw::qn_active
 // A room that has only just opened is dark for a moment: nobody talks yet.
 bool still_dark() { return stage.read<obj_roombuild>(&obj_roombuild::fadein, 0) > .5; }
 
-// A thought rises on the side where nobody stands close: it would seem to be theirs.
+// A thought rises on the side where nobody stands: it would seem to be theirs.
 double aside_from_others(double offset) {
-    constexpr double near = 250, clear_of_his_hat = 60;
+    constexpr double near = 600, clear_of_his_hat = 60;
     const auto* he = stage.first<obj_quorvin>();
     double free_to_the_left = near, free_to_the_right = near;
     const auto see = [&](const instance& who) {
