@@ -268,7 +268,7 @@ def effects(sprite, frame):
     if name == 'spr_braindrop':
         return path('M15 0Q4 -8 -6 -6Q-14 0 -6 6Q4 8 15 0z', COLOURS[('purple', 'red', 'yellow', 'cyan')[frame]]) + disc(-5, -2, 2, '#fff', 'opacity=".8"')
     if name == 'spr_shine':
-        return shine(0, -20, 275, 300, '#cfe3de', .5)
+        return shine(0, -20, 275, 300, '#cfe3de', .5) + shine(0, 164, 150, 20, '#cfe3de', .8)      # he stands in it
     if name == 'spr_smog':
         return shine(0, 0, 38, 38, '#3b2f52', .9, .35) + shine(-10, -8, 16, 16, STRESS, .35)
     if name == 'spr_backshine':
