@@ -75,7 +75,7 @@ void obj_mindmobile::step() {
     const auto* he = stage.first<obj_quorvin>();
     constexpr double heard_from = 2000;
     const double distance = he ? std::abs(he->x - x) : heard_from;
-    if (distance >= heard_from) return;
+    if (distance >= heard_from || stage.leaving()) return;
     if (!audio.playing(sound_mindmobile)) audio.play(sound_mindmobile, 2, true);
     audio.gain(sound_mindmobile, 1 - distance / heard_from);
 }
