@@ -3,6 +3,7 @@
 #include "game/shell/loader.h"
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
+#include "game/shell/textures.h"
 #include "game/story/morning.h"
 
 namespace {
@@ -24,6 +25,7 @@ constexpr int car_heard = 25;
 
 void obj_newgame_intro::create() {
     start_morning_music();
+    scr_texture_preload(scr_texture_preloading(room_car_scene_intro));   // the cut into the car can't wait
     stage.view.x = stage.view.y = 0;
 }
 
