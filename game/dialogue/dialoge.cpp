@@ -241,7 +241,7 @@ void obj_dialoge::begin_line(const scene_step& s) {
 
 void obj_dialoge::read_input() {
     const int length = characters(str);
-    const bool clicks = !quick_notes_open();
+    const bool clicks = !quick_notes_open() && !stage.read<obj_enddraw>(&obj_enddraw::menu_hover, false);
     if (session.skip_dialog && talk_on_held(clicks)) {
         if (line >= length) return advance();
         line = length;

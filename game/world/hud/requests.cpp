@@ -34,7 +34,8 @@ int lab_scene_after_visit() {
 
 bool obj_enddraw::may_ask_for(button b) const {
     const bool free = !state.wait && state.inspect.free() && !stuff_request && !personclick;
-    if (b == menu || !free) return free;
+    if (b == menu) return free || scene_playing() != -1;
+    if (!free) return false;
     const bool in_place = !session.remember && !itemget && !drawtopic;
     return in_place && (b == bag ? !state.dreams : !somebody_is_spoken_of());
 }
