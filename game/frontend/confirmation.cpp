@@ -22,6 +22,10 @@ void confirmation::listen(menu_input& hears) {
             if (const box& b = buttons[a]; scr_input_mouse_over(b.left, b.top, b.right, b.bottom)) marked = a;
         if (marked != none && marked != before) scr_uiside();
     }
+    if (marked == none && hears.chosen() && !hears.pointing) {
+        marked = no;                     // Enter answers nothing that isn't marked
+        hears.accept();
+    }
     if (!hears.left && !hears.right) return;
     marked = hears.left ? yes : no;
     hears.moved();

@@ -127,6 +127,7 @@ void obj_titlescreen::run_menu() {
     } else {
         choose_row();
         if (hears.chosen() && hovered_option >= 0) pick(rows[hovered_option]);
+        else if (hears.chosen() && !hears.pointing) hovered_option = 0;      // Enter, and nothing was marked
     }
     if (!hears.backed()) return;
     audio.play(sound_ui_forward, 10);
