@@ -92,7 +92,8 @@ def way(sprite, frame):
     picture = ways.ways[name]
     high = {'garden_entry': -60, 'caravan_entry': -70}.get(name, -92 if name.endswith('entry') else -150)
     x = 120 if 'attic' not in name and name.endswith('upstairs') or name == 'lilys_stairs_exit' else 0
-    return picture + things.glow(name, picture, (.62, 1)[frame]) + at(x, high, ways.button(ending))
+    before_people = name in ('roomexit', 'sucohouse_gardendoor')         # they must not vanish behind it
+    return ('' if before_people else picture) + things.glow(name, picture, (.62, 1)[frame]) + at(x, high, ways.button(ending))
 
 
 def inner_door(sprite, frame):

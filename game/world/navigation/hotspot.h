@@ -33,6 +33,8 @@ struct hotspot_facts {
     std::optional<double> depth;    // its layer's otherwise
 };
 
+struct note { int* where = nullptr; int what = 0; };         // what the next room has to know of how he comes
+
 struct obj_hotspot : instance {
     enum { idle, walks_over, arrived = 3 };
 

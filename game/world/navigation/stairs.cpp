@@ -7,8 +7,6 @@
 
 namespace {
 
-struct note { int* where = nullptr; int what = 0; };         // what the next room has to know of how he comes
-
 struct passage_facts {
     hotspot_facts place;
     room leads_to;
