@@ -175,6 +175,12 @@ def company(sprite, frame):
     return out + ring(300, PALE[1], 22)
 
 
+def icon(sprite, frame):
+    """The eye under the hat."""
+    eye = (path('M-54 0Q0 -52 54 0Q0 52 -54 0z', PALE[1]) + disc(0, 0, 22, INK) + disc(0, 0, 16, RED) + disc(0, 0, 7, INK))
+    return box(-64, -64, 128, 128, NIGHT[0], 22) + at(0, 22, eye) + at(0, -6, little_hat(PALE[1], RED), 0, .78)
+
+
 def partner_mark(sprite, frame):
     inner = (signs.talk, signs.star, signs.wave)[frame]
     return (disc(0, 0, 160, (NIGHT[2], RED, NIGHT[3])[frame]) + ring(160, PALE[1], 10)
@@ -378,7 +384,7 @@ painters = {
     'spr_mm_clipboard': clipboard, 'spr_mm_privacy_policy': lockpaper, 'spr_mm_resume_game': resume, 'spr_mm_achievements': cup,
     'spr_mm_settings_arrow_grey': arrow('#7f9a95'), 'spr_mm_settings_arrow_red': arrow(RED),
             'spr_mm_arrow_left_selected': arrow('#ffffff', RED),
-    'spr_logos': company, 'spr_logos_2': partner_mark, 'spr_fw1': foreword(0), 'spr_fw2': foreword(1), 'spr_fw3': foreword(2),
+    'spr_icon': icon, 'spr_logos': company, 'spr_logos_2': partner_mark, 'spr_fw1': foreword(0), 'spr_fw2': foreword(1), 'spr_fw3': foreword(2),
     'spr_gameintro_door': door, 'spr_gameintro_clouds': above('clouds'), 'spr_gameintro_woods': above('woods'),
     'spr_gameintro_road': road, 'spr_gameintro_road_front': road_front, 'spr_gameintro_road_car': racing_car,
     'spr_sm_flashes2': street_murder, 'spr_lock_open': lock_opens,

@@ -1,5 +1,6 @@
 #include "engine/device/devices.h"
 #include "engine/device/hands.h"
+#include "engine/device/pictures.h"
 #include "engine/device/renderer.h"
 #include "engine/device/speaker.h"
 #include "engine/draw/canvas.h"
@@ -34,6 +35,19 @@ void learn_language() {
         machine.region = preferred->country ? preferred->country : "";
     }
     SDL_free(preferred);
+}
+
+// The sprite spr_icon, if there is one.
+void put_icon(SDL_Window* window, const content_folders& content) {
+    const sprite icon = sprite_named("spr_icon");
+    const auto found = icon ? read_pictures(content, icon) : std::nullopt;
+    if (!found || found->pictures.empty()) return;
+    const kept_picture& picture = found->pictures.front();
+    std::vector<std::uint32_t> rgba;
+    picture.unpack(rgba);
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(rgba.data(), picture.width, picture.height, 32, picture.width * 4, SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(window, surface);
+    SDL_FreeSurface(surface);
 }
 
 // What the game wishes of its window, as far as it has been done.
@@ -115,6 +129,7 @@ int run_in_window(const content_folders& content, const std::string& title,
         return 1;
     }
     SDL_Window* window = device->window;
+    put_icon(window, content);
     SDL_GL_SetSwapInterval(1);
     learn_display(window);
     learn_language();
