@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int folly_lasts = 1800, patience = 20000;     // frames
+constexpr int folly_lasts = 1800, patience = 12000;     // frames
 
 const std::vector<std::string> walking_keys{"Left", "Right", "A", "D"};
 const std::vector<std::string> keys{"Enter", "Enter", "Enter", "Space", "Space", "Space", "Backspace", "Backspace", "Escape", "Up", "Down", "W", "S", "Tab", "R", "U", "T", "Shift"};
