@@ -157,12 +157,13 @@ int run_in_window(const content_folders& content, const std::string& title,
             const room before = stage.current_room();
             frame(hands_sample(place_for_hands(window, width, height)));
             speaker_frame();
-            const bool room_left = stage.current_room() != before;   // nobody sees the frame in which that happens
+            // Nobody sees the frame in which a room is left.
+            const bool to_be_seen = stage.current_room() == before && !canvas.keeps_last_picture();
 
             // A late frame is made up for: the next ones come at once, and are shown when there is time again.
             due += std::chrono::nanoseconds(1'000'000'000 / frames_a_second);
             due = std::max(due, steady::now() - most_behind);
-            if (keeper.seen && !room_left && steady::now() < due + std::chrono::milliseconds(1000 / frames_a_second)) {
+            if (keeper.seen && to_be_seen && steady::now() < due + std::chrono::milliseconds(1000 / frames_a_second)) {
                 painter.draw(0, width, height, .02);
                 SDL_GL_SwapWindow(window);
             } else {

@@ -25,6 +25,7 @@ void drawing_canvas::begin_frame(double x, double y, double w, double h) {
     vx = x, vy = y, vw = w, vh = h;
     ink = white, opacity = 1, letters = usual_letters;
     halign = across::left, valign = down::top, mixing = ::blend::normal, shader_now = -1;
+    nothing_new = false;
 }
 
 void drawing_canvas::begin_interface() { add(mark::interface_begins); }

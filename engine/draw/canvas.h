@@ -117,6 +117,7 @@ public:
     // --- the view -----------------------------------------------------------------------------------------------
     // Nothing reaches the window by itself: somebody draws the composed view in draw_gui().
     void draw_view(double x, double y, double w, double h);
+    void keep_last_picture() { nothing_new = true; }             // this frame has nothing to show
 
     // --- for the stage ------------------------------------------------------------------------------------------
     void interface_size(double w, double h) { iw = w, ih = h; }  // the window's picture, whatever part of the room it shows
@@ -137,6 +138,7 @@ public:
     const layer_effect& effect(const mark& m) const;
     // The last time this sprite was drawn in this frame; nullptr if it was not.
     const mark* drew(::sprite s) const;
+    bool keeps_last_picture() const { return nothing_new; }
     bool wrote(std::string_view text) const;   // some text drawn in this frame contains it
 
 private:
@@ -149,6 +151,7 @@ private:
     down valign = down::top;
     ::blend mixing = ::blend::normal;
     int shader_now = -1;
+    bool nothing_new = false;
     double vx = 0, vy = 0, vw = 1920, vh = 1080, iw = 1920, ih = 1080;
 
     std::vector<mark> record;

@@ -31,7 +31,7 @@ private:
 
     bool _texture_loaded() const;
     static void wake();
-    void draw_backdrop() const;
+    bool draw_backdrop() const;           // only some rooms have one
 };
 const kind_entry<obj_loader> loader{"obj_loader"};
 
@@ -72,18 +72,21 @@ void obj_loader::wake() {
 
 constexpr int dream_pale = rgb(0xaf, 0xc4, 0xc1), logo_red = rgb(0xe1, 0x3d, 0x4c);
 
-void obj_loader::draw_backdrop() const {
+bool obj_loader::draw_backdrop() const {
     if (session.remember || session.loader == room_notes) {
         canvas.sprite(spr_note_back, 0, -360, 0);
     } else if (state.dreams == 1 && session.loader != room_pause_menu) {
         canvas.colour(dream_pale);
         canvas.rectangle(-scr_get_horizontal_screen_padding(), 0, view_width(), view_height());
         canvas.colour(white);
+    } else {
+        return false;
     }
+    return true;
 }
 
 void obj_loader::draw() {
-    draw_backdrop();
+    if (!draw_backdrop() && current_state == waiting) canvas.keep_last_picture();    // rather than a flash of black
     const bool has_its_own = session.loader == room_logos || session.loader == room_loading;
     if (current_state == waiting || has_its_own) return;
     const double x = view_width() - 484 - scr_get_horizontal_screen_padding();

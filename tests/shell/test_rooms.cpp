@@ -88,9 +88,9 @@ TEST_F(rooms, open_at_once_when_their_pictures_are_there_and_without_them_after_
     stage.run_frame();
     auto turns = [] { return canvas.drew(spr_logo1) != nullptr; };
     for (int frame = 1; frame <= 29; ++frame) stage.run_frame();
-    EXPECT_FALSE(turns());
+    EXPECT_TRUE(!turns() && canvas.keeps_last_picture()) << "a short wait is no flash of black";
     stage.run_frame();
-    EXPECT_TRUE(turns());
+    EXPECT_TRUE(turns() && !canvas.keeps_last_picture());
     groups.lost.clear();
     EXPECT_EQ(arrive(), 15);                            // no shorter than half a second
 
