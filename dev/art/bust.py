@@ -70,27 +70,16 @@ STAND = dict(
 
 
 def pose(base=None, **changes):
-    unknown = set(changes) - set(STAND)
-    if unknown:
-        raise KeyError(f'no such part of a pose: {unknown}')
-    return {**(base or STAND), **changes}
-
-
-def blend(a, b, share):
-    if isinstance(a, tuple) and isinstance(b, tuple):
-        return tuple(blend(p, q, share) for p, q in zip(a, b))
-    if isinstance(a, (int, float)) and isinstance(b, (int, float)):
-        return a + (b - a) * share
-    return b if share >= .5 else a
+    return figure.changed(base or STAND, **changes)
 
 
 def tween(a, b, share):
     """Between two poses. An elbow that only one of them places starts from where it would be by itself."""
-    out = {part: blend(a[part], b[part], share) for part in STAND}
+    out = {part: figure.blend(a[part], b[part], share) for part in STAND}
     for which, shoulder, side in (('near', NEAR, 1), ('far', FAR, -1)):
         joint = f'{which}_elbow'
         if a[joint] or b[joint]:
-            out[joint] = blend(*(p[joint] or elbow_of(shoulder, p[which], side) for p in (a, b)), share)
+            out[joint] = figure.blend(*(p[joint] or elbow_of(shoulder, p[which], side) for p in (a, b)), share)
     return out
 
 

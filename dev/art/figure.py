@@ -135,12 +135,16 @@ STAND = dict(
 )
 
 
-def pose(base=None, **changes):
-    """A pose that differs from another one (from standing) in what is named."""
-    unknown = set(changes) - set(STAND)
+def changed(base, **changes):
+    """A pose that differs from another one in what is named."""
+    unknown = set(changes) - set(base)
     if unknown:
         raise KeyError(f'no such part of a pose: {unknown}')
-    return {**(base or STAND), **changes}
+    return {**base, **changes}
+
+
+def pose(base=None, **changes):
+    return changed(base or STAND, **changes)
 
 
 def blend(a, b, share):

@@ -223,17 +223,11 @@ def camp(t):
             + line('M0 -34L-8 -46M0 -34L8 -46', t.ink, 4) + path('M-46 36H46V42H-46z', t.dark) + disc(34, -28, 9, t.pale))
 
 
-def somebody(hair, dress):
-    """A woman nobody here talks about gladly: her face stays empty."""
-    def draw(t):
-        return (path('M-30 44Q-40 -44 0 -46Q40 -44 30 44z', getattr(t, hair)) + path('M-12 8H12V22H-12z', t.pale)
-                + half('M-20 -14Q-20 -34 0 -34Q20 -34 20 -14Q20 14 0 14Q-20 14 -20 -14z', t.white)
-                + path('M-34 46Q-32 20 0 20Q32 20 34 46z', getattr(t, dress)))
-    return draw
-
-
 def kaia(t):
-    return somebody('ink', 'green')(t) + signs.words(0, 2, '?', 36, t.red, extra='font-weight="bold"')
+    """A woman nobody here talks about gladly: her face stays empty."""
+    return (path('M-30 44Q-40 -44 0 -46Q40 -44 30 44z', t.ink) + path('M-12 8H12V22H-12z', t.pale)
+            + half('M-20 -14Q-20 -34 0 -34Q20 -34 20 -14Q20 14 0 14Q-20 14 -20 -14z', t.white)
+            + path('M-34 46Q-32 20 0 20Q32 20 34 46z', t.green) + signs.words(0, 2, '?', 36, t.red, extra='font-weight="bold"'))
 
 
 def news(t):
@@ -264,8 +258,44 @@ def grave(t):
             + disc(22, 4, 3, t.warm))
 
 
-def boy(t):
-    return face(t, 'eliot')
+def zozi_and_reuben(t):
+    return at(-19, -6, face(t, 'zozi'), 0, .66) + at(22, 8, face(t, 'reuben'), 0, .66)
+
+
+def bombo(t):
+    """The statue: a green giant with a small head."""
+    return (half('M-24 -10Q0 -30 24 -10Q46 -4 42 34L26 36L24 14L22 44H-22L-24 14L-26 36L-42 34Q-46 -4 -24 -10z', t.green)
+            + half('M-14 -18V-34Q-14 -48 0 -48Q14 -48 14 -34V-18Q0 -10 -14 -18z', t.green)
+            + oval(-5, -33, 4, 6, t.ink) + oval(7, -33, 4, 6, t.ink) + path('M-8 -22Q1 -17 10 -22Q1 -12 -8 -22z', t.ink))
+
+
+def founders(t):
+    return (path('M-46 -8L0 -46L46 -8L40 -1L0 -34L-40 -1z', t.red)
+            + at(-15, 16, signs.person(t.dark, t.white), 0, 1.05) + at(17, 16, signs.person(t.ink, t.white), 0, 1.05))
+
+
+def murder(t):
+    outline = 'M-8 -38Q4 -44 10 -32Q10 -24 6 -20L34 -30L38 -22L10 -4L10 10L28 36L18 42L0 20L-14 42L-24 36L-12 8V-6L-36 8L-42 0L-12 -22Q-14 -32 -8 -38z'
+    return (path(outline, t.dark, 'opacity=".35"')
+            + line(outline, t.white if t is COLOURS else t.ink, 5, 'stroke-dasharray="11 7"')
+            + path('M14 -34Q30 -44 40 -32Q44 -22 30 -20Q16 -22 14 -34z', t.red))
+
+
+def burn_marks(t):
+    """On a neck, a finger apart."""
+    return (half('M-22 -46H20Q16 -4 46 14V44H-46V16Q-18 0 -22 -46z', t.warm)
+            + ''.join(disc(x, 2, 9, t.red, 'opacity=".45"') + disc(x, 2, 5, t.ink) for x in (-8, 14)))
+
+
+def parcels(t):
+    return (half('M-42 -6H18V42H-42z', t.warm) + box(-17, -6, 9, 48, t.ink) + box(-42, 14, 60, 6, t.ink)
+            + at(20, -22, half('M-18 -16H18V16H-18z', t.white) + box(-3, -16, 6, 32, t.red) + box(-18, -3, 36, 6, t.red), 8))
+
+
+def tea(t):
+    return (line('M24 0Q46 0 42 16Q38 28 20 26', t.white, 7) + half('M-32 -8H28Q30 36 -2 38Q-34 36 -32 -8z', t.white)
+            + oval(-2, -8, 30, 8, t.blue) + line('M-44 44H40', t.dark, 6)
+            + line('M-14 -20Q-22 -30 -14 -38M6 -20Q-2 -32 6 -46', t.dark, 4))
 
 
 def black_cat(t):
@@ -287,18 +317,6 @@ def lake(t):
             + line('M-28 16Q-20 12 -12 16T4 16M-4 28Q4 24 12 28T28 28', t.white, 4))
 
 
-def murder(t):
-    outline = 'M-8 -38Q4 -44 10 -32Q10 -24 6 -20L34 -30L38 -22L10 -4L10 10L28 36L18 42L0 20L-14 42L-24 36L-12 8V-6L-36 8L-42 0L-12 -22Q-14 -32 -8 -38z'
-    return (path(outline, t.dark, 'opacity=".35"')
-            + line(outline, t.white if t is COLOURS else t.ink, 5, 'stroke-dasharray="11 7"')
-            + path('M14 -34Q30 -44 40 -32Q44 -22 30 -20Q16 -22 14 -34z', t.red))
-
-
-def alibi(t):
-    return (disc(0, 0, 42, t.ink) + disc(0, 0, 36, t.white) + wedge(36, .34, t.red) + line('M0 0V-26M0 0L20 12', t.ink, 6)
-            + disc(0, 0, 5, t.ink))
-
-
 def guitar(t):
     return at(0, 0, box(-4, -56, 8, 50, t.ink)
               + half('M-14 -6Q-4 -14 0 -10Q4 -14 14 -6Q18 4 12 10Q26 18 22 34Q16 48 0 48Q-16 48 -22 34Q-26 18 -12 10Q-18 4 -14 -6z', t.warm)
@@ -312,14 +330,6 @@ def still(t):
             + disc(-8, 26, 5, t.white) + disc(8, 20, 3.5, t.white) + disc(6, 34, 4, t.white))
 
 
-def drawing(t):
-    return (at(0, 0, half('M-36 -44H36V44H-36z', t.white), -5)
-            + at(0, 0, line('M-22 30V-4L0 -22L22 -4V30z', t.blue, 4) + line('M-6 30V12H6V30', t.blue, 4)
-                 + disc(20, -30, 7, t.warm)
-            + line('M-28 6L-34 20M-28 6L-22 20M-28 6V-2', t.red, 4) + disc(-28, -7, 5, t.red), -5)
-            + at(30, 22, box(-4, -30, 9, 40, t.warm) + path('M-4 10H5L.500 20z', t.ink), 28))
-
-
 def old_friends(t):
     out = path('M-46 40Q0 26 46 40L46 46H-46z', t.dark)
     for x, h, c in ((-34, 54, t.dark), (-17, 64, t.red), (0, 56, t.mid), (17, 66, t.ink), (34, 52, t.blue)):
@@ -328,20 +338,14 @@ def old_friends(t):
     return out
 
 
-def newspaper(t):
-    return at(0, 0, half('M-40 -44H40V44H-40z', t.white) + box(-32, -36, 64, 12, t.ink) + box(-32, -18, 30, 26, t.mid)
-              + disc(-17, -8, 7, t.dark) + path('M-30 8Q-17 -6 -4 8z', t.dark)
-              + line('M6 -14H32M6 -4H32M6 6H28M-32 18H32M-32 28H32M-32 38H14', t.pale, 4) + box(6, -18, 26, 5, t.red), 6)
-
-
 def burglar(t):
     return mask(t) + at(30, 30, disc(0, 0, 15, t.red) + signs.no(t.white, t.red), 0, .8)
 
 
-SUBJECTS = [None, sick, footprints, lovers, debts, pines, framed, forest_fire, safe, housemate, somebody('mid', 'red'), wine,
+SUBJECTS = [None, sick, footprints, lovers, debts, pines, framed, forest_fire, safe, housemate, zozi_and_reuben, wine,
             broken_heart, camp, kaia, news,
-            wheelchair, parents, party, grave, boy, black_cat, suitcase, lake, murder, alibi, guitar, still, drawing,
-            old_friends, newspaper, burglar]
+            wheelchair, parents, bombo, grave, founders, black_cat, suitcase, lake, burn_marks, parcels, guitar, still, tea,
+            old_friends, party, burglar]
 
 
 def find(k, tones=COLOURS):
