@@ -1,26 +1,34 @@
 // check_content FOLDER: is everything under content/ as the game needs it? Ends with 1 if not.
+// check_content --graph FOLDER: which line of an interrogation follows which, briefly.
+#include "dev/check/graph.h"
 #include "dev/check/maps.h"
 #include "dev/check/words.h"
 #include "game/dialogue/scene_check.h"
+#include "game/interrogation/graph/talk_check.h"
 #include "game/shell/content.h"
 #include "game/story/ride_check.h"
 
 #include <algorithm>
 #include <cstdio>
 #include <iterator>
+#include <string_view>
 
 void name_all_content();
 
 int main(int argc, char** argv) {
-    const std::string folder = argc > 1 ? argv[1] : "content";
+    const bool graph = argc > 1 && std::string_view(argv[1]) == "--graph";
+    const std::string folder = argc > 1 + graph ? argv[1 + graph] : "content";
     name_all_content();
+    if (graph) return tell_graph(folder + "/interrogations"), 0;
     std::vector<std::string> faults = read_content(folder);
     auto add = [&faults](std::vector<std::string> found) { std::move(found.begin(), found.end(), std::back_inserter(faults)); };
     add(check_scenes(folder + "/scenes"));
+    add(check_talks(folder + "/interrogations"));
     add(check_maps(folder + "/rooms"));
     add(check_rides(folder + "/rides"));
     add(check_words(folder + "/words"));
     for (const std::string& fault : faults) std::printf("%s\n", fault.c_str());
-    std::printf("%d of %d scenes are written; %zu faults\n", scenes_written(), scenes_planned(), faults.size());
+    std::printf("%d of %d scenes and %d of %d lines of interrogations are written; %zu faults\n", scenes_written(), scenes_planned(),
+                talk_lines_written(), talk_lines(), faults.size());
     return faults.empty() ? 0 : 1;
 }

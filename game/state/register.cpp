@@ -169,9 +169,7 @@ void scr_tracker() {
     state.surfroom = room_street;
 }
 
-namespace {
-// The entry and index that a key names.
-std::pair<const state_entry*, int> find(std::string_view key) {
+state_place place_in_state(std::string_view key) {
     std::string_view name = key.substr(0, key.find('['));
     int index = 0;
     if (name.size() < key.size()) {
@@ -183,16 +181,15 @@ std::pair<const state_entry*, int> find(std::string_view key) {
             if (e.name == name && (e.many != nullptr) == (name.size() < key.size()) && index >= e.first && index <= e.last) return {&e, index};
     return {};
 }
-}  // namespace
 
 std::optional<double> state_value(std::string_view key) {
-    auto [entry, i] = find(key);
+    auto [entry, i] = place_in_state(key);
     if (!entry) return {};
     return entry->get(state, i);
 }
 
 bool set_state_value(std::string_view key, double v) {
-    auto [entry, i] = find(key);
+    auto [entry, i] = place_in_state(key);
     if (entry) entry->set(state, i, v);
     return entry != nullptr;
 }

@@ -31,7 +31,18 @@ std::span<const state_entry> state_register();
 std::span<const state_entry> scene_register();           // only in a save made in the middle of a scene,
 std::span<const state_entry> interrogation_register();   // or of an interrogation
 
-// "day", "knowledge[9]": for plays and the console.
+// One number of the record by its key, such as "day" or "knowledge[9]".
+struct state_place {
+    const state_entry* entry = nullptr;         // nullptr: there is none by that key
+    int index = 0;
+
+    int get() const { return static_cast<int>(entry->get(state, index)); }
+    void set(int v) const { entry->set(state, index, v); }
+    std::string key() const { return entry->key(index); }
+    bool operator==(const state_place&) const = default;
+};
+state_place place_in_state(std::string_view key);
+
 std::optional<double> state_value(std::string_view key);
 bool set_state_value(std::string_view key, double v);
 

@@ -1,0 +1,53 @@
+#include "game/interrogation/graph/poses.h"
+
+#include "engine/rows.h"
+
+#include <algorithm>
+#include <array>
+#include <fstream>
+#include <optional>
+
+namespace {
+
+std::array<std::vector<figure_pose>, final_confrontation + 2> poses;     // the detective's first
+
+std::optional<int> figure_named(std::string_view name) {
+    if (name == "quorvin") return the_detective;
+    if (name == "final") return final_confrontation;
+    for (int p = 0; p < person_count; ++p)
+        if (person_table[p].name == name) return p;
+    return {};
+}
+
+}  // namespace
+
+const std::vector<figure_pose>& poses_of(int figure) { return poses.at(figure + 1); }
+
+int pose_named(int figure, std::string_view name) {
+    const auto& all = poses_of(figure);
+    const auto found = std::find_if(all.begin(), all.end(), [&](const figure_pose& p) { return p.name == name; });
+    return found == all.end() ? -1 : static_cast<int>(found - all.begin());
+}
+
+std::vector<std::string> read_poses(const std::string& file) {
+    poses = {};
+    std::vector<std::string> faults;
+    std::ifstream in(file);
+    int row = 0;
+    for (std::string text; std::getline(in, text);) {
+        ++row;
+        if (text.empty() || text.front() == '#' || text.starts_with("person\t")) continue;
+        const auto cells = cells_of(text);
+        const auto figure = figure_named(cells[0]);
+        const auto number = cells.size() < 5 ? std::nullopt : number_in<int>(cells[1]);
+        if (!figure || !number || *number < 0 || *number > 10) {
+            faults.push_back(file + ':' + std::to_string(row) + ": a pose has a person, a number up to 10, a name, a first frame, a sprite");
+            continue;
+        }
+        auto& his = poses[*figure + 1];
+        his.resize(std::max<std::size_t>(his.size(), *number + 1));
+        his[*number] = {cells[2], number_in<double>(cells[3]).value_or(0), cells[4]};
+    }
+    if (row == 0) faults.push_back(file + ": can't be read");
+    return faults;
+}

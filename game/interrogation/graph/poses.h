@@ -1,0 +1,20 @@
+// How the two who face each other can stand: content/interrogations/poses.tsv.
+#pragma once
+
+#include "game/state/people.h"
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+struct figure_pose {
+    std::string name;               // "" where the number stands for nothing
+    double from = 0;                // the frame that it begins with
+    std::string sprite;
+};
+
+inline constexpr int the_detective = -1;    // the others by their codes, final_confrontation included
+
+const std::vector<figure_pose>& poses_of(int figure);       // by the numbers that saves hold
+int pose_named(int figure, std::string_view name);          // -1: he has no such pose
+std::vector<std::string> read_poses(const std::string& file);

@@ -1,0 +1,9 @@
+// Walks every way through the interrogations before a player does: each has to end, with what was asked noted down.
+#pragma once
+
+#include <string>
+#include <vector>
+
+std::vector<std::string> check_talks(const std::string& folder);
+int talk_lines_written();           // of those just checked …
+int talk_lines();                   // … and in all
