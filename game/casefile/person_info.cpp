@@ -35,7 +35,8 @@ bool eliot_was_on_the_street() { return state.streets[36] > 0; }
 bool knows_where_sean_lived() { return mind_cleared(sean) || knows(sean_found_dead) || visited(greeted_at_seans_house); }
 bool found_sean(person_code who) {
     const int in_cell = state.incellonthursday;
-    return knows(sean_found_dead) && who == (in_cell == reuben ? robin : in_cell == olivia ? alex : olivia);
+    const bool no_party = in_cell == reuben || in_cell == josh;             // a quiet night, in which Robin lay awake
+    return knows(sean_found_dead) && who == (no_party ? robin : in_cell == olivia ? alex : olivia);
 }
 
 }  // namespace
