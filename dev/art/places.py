@@ -1,6 +1,7 @@
 """Backdrops, doors and the small things that belong to places. Rooms are painted by rooms.py, the open air by wild.py and
 town.py, doors and stairs by ways.py."""
 import re
+from functools import cache
 
 import figure
 import outside
@@ -13,7 +14,7 @@ import town
 import ways
 import wild
 from forms import BRASS, DARK, STEEL, cloth, dice, leaf, poly, slab, stroke, wheel
-from inside import BESIDE, within
+from inside import BESIDE, CONTENT, room_map, thing_sizes, within
 from outside import KERB, shade
 from svg import INK, LAMP, NIGHT, PALE, RED, at, box, disc, glow, line, mix, oval, path, polar, tone, words
 
@@ -86,6 +87,26 @@ def front(sprite, frame):
 
 # --- doors and other ways ------------------------------------------------------------------------------------------
 
+@cache
+def places_of(way):
+    """Where it stands: (everything that the map of that room places, x, y), one for every time."""
+    kinds = {kind for kind, leads in ways.leads.items() if leads == way}
+    maps = (room_map(file.stem)[1] for file in sorted((CONTENT / 'rooms').glob('*.tmj')))
+    return [(placed, x, y) for placed in maps for kind, x, y in placed if kind in kinds]
+
+
+def behind(name, light):
+    """What stands before it in its room hides its light. A door of many rooms has nothing before it."""
+    if len(places_of(name)) != 1:
+        return light
+    placed, x, y = places_of(name)[0]
+    hidden = ''
+    for thing, tx, ty in placed:
+        if thing.startswith('obj_i_') and things.known(thing)[0] not in things.apart and abs(tx - x) < 500:
+            hidden += at(tx - x, ty - y, things.in_one_colour(things.draw(thing, *thing_sizes()['spr_' + thing[4:]]), '#000000'))
+    return f'<mask id="before_{name}" maskUnits="userSpaceOnUse" x="-999" y="-999" width="1998" height="1998">{box(-999, -999, 1998, 1998, "#ffffff")}{hidden}</mask><g mask="url(#before_{name})">{light}</g>'
+
+
 def way(sprite, frame):
     """The lit picture of a door or a path, with what to press."""
     name, ending = re.fullmatch(r'spr_(.+)_(mo|xb|ps)', sprite.name).groups()
@@ -93,7 +114,7 @@ def way(sprite, frame):
     high = {'garden_entry': -60, 'caravan_entry': -70}.get(name, -92 if name.endswith('entry') else -150)
     x = 120 if 'attic' not in name and name.endswith('upstairs') or name == 'lilys_stairs_exit' else 0
     before_people = name in ('roomexit', 'sucohouse_gardendoor')         # they must not vanish behind it
-    return ('' if before_people else picture) + things.glow(name, picture, (.62, 1)[frame]) + at(x, high, ways.button(ending))
+    return behind(name, ('' if before_people else picture) + things.glow(name, picture, (.62, 1)[frame])) + at(x, high, ways.button(ending))
 
 
 def inner_door(sprite, frame):

@@ -2,6 +2,7 @@
 // check_content --graph FOLDER: which line of an interrogation follows which, briefly.
 #include "dev/check/graph.h"
 #include "dev/check/maps.h"
+#include "dev/check/masks.h"
 #include "dev/check/words.h"
 #include "game/dialogue/scene_check.h"
 #include "game/interrogation/graph/talk_check.h"
@@ -25,6 +26,7 @@ int main(int argc, char** argv) {
     add(check_scenes(folder + "/scenes"));
     add(check_talks(folder + "/interrogations"));
     add(check_maps(folder + "/rooms"));
+    add(check_masks(folder));
     add(check_rides(folder + "/rides"));
     add(check_words(folder + "/words"));
     for (const std::string& fault : faults) std::printf("%s\n", fault.c_str());

@@ -3,6 +3,7 @@
 #include "engine/art/catalogue.h"
 #include "engine/stage/room_map.h"
 
+#include <algorithm>
 #include <filesystem>
 #include <fstream>
 #include <iterator>
@@ -49,7 +50,18 @@ struct map_checker {
         }
     }
 
+    // Only there does anybody notice which device the player has taken up. These rooms run by themselves.
+    void check_controls(const room_map& map) {
+        static const std::set<std::string> take_no_input{"room_start", "room_loader", "room_inter_intro", "room_arresting"};
+        const auto is_control = [](const placed_object& o) { return o.kind_name.ends_with("_control_switcher"); };
+        const auto has_control = [&](const map_layer& l) { return std::any_of(l.objects.begin(), l.objects.end(), is_control); };
+        const std::string name = fs::path(file).stem().string();
+        if (!take_no_input.contains(name) && std::none_of(map.layers.begin(), map.layers.end(), has_control))
+            faults.push_back(file + ": takes input, but has no obj_control_switcher");
+    }
+
     void check(const room_map& map) {
+        check_controls(map);
         if (!map.follow.empty() && !kind_named(map.follow)) fault(map.follow, "there is no kind " + map.follow + " to follow");
         for (const map_layer& l : map.layers)
             for (const placed_object& o : l.objects) check_object(o);

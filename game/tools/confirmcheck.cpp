@@ -13,12 +13,10 @@ constexpr std::array<double, 8> prices{0, 2, 4, 8, 12, 16, 32, obj_ui_timer::all
 
 }  // namespace
 
-// It stands beside the thing it is about, and within the picture.
 void obj_confirmcheck::create() {
-    constexpr double beside = 120, above = 70, below = 120;
     depth = -9999;
-    x = std::clamp(x, stage.view.x + beside, stage.view.x + stage.view.width - beside);
-    y = std::clamp(y, stage.view.y + above, stage.view.y + stage.view.height - below);
+    const plate_spot free = hang_plate({x, y}, {});
+    x = free.x, y = free.y;
     hears.begin();
 }
 

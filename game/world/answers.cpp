@@ -10,7 +10,23 @@ void place_press::listen() {
     begins = scr_input_check_action(action::confirm);
     holds = scr_input_check_action_held(action::confirm);
     ends = scr_input_check_action_released(action::confirm);
-    if (begins) ours = state.inspect.free();
+    if (begins) ours = state.inspect.free(), from_x = input.pointer_x, from_y = input.pointer_y;
+}
+
+bool place_press::rests() const {
+    constexpr double trembles = 30;
+    return std::hypot(input.pointer_x - from_x, input.pointer_y - from_y) < trembles;
+}
+
+void menu_pointing::begin() {
+    listen();
+    opened_x = last_x, opened_y = last_y;
+    has_come = false;
+}
+
+bool menu_pointing::rests() const {
+    constexpr double trembles = 5;
+    return std::hypot(input.pointer_x - opened_x, input.pointer_y - opened_y) < trembles;
 }
 
 void menu_pointing::listen() {
@@ -22,7 +38,9 @@ void menu_pointing::listen() {
 
     const bool moved = input.pointer_x != last_x || input.pointer_y != last_y;
     last_x = input.pointer_x, last_y = input.pointer_y;
-    by_pointer = session.input_state == mouse_mode && (moved || scr_input_mouse_action(mouse_button::left));
+    const bool pressed = scr_input_mouse_action(mouse_button::left);
+    has_come = has_come || !rests();
+    by_pointer = session.input_state == mouse_mode && has_come && (moved || pressed);
 }
 
 bool backed_out() {
@@ -32,6 +50,56 @@ bool backed_out() {
         : scr_check_input_button_ui_released(key::backspace, no_key, mouse_button::right, pad_button::none);
     if (backs) use_action(action::back), use_action(action::back_by_mouse);
     return backs;
+}
+
+// --- where a plate hangs -----------------------------------------------------------------------------------------------
+
+namespace {
+
+constexpr double air = 12;                              // around it
+
+std::vector<box> faces() {
+    std::vector<box> all;
+    for (const char* name : {"obj_quorvin", "obj_dadar", "obj_talkable"}) {
+        const kind* people = kind_named(name);
+        if (!people) continue;
+        for (const instance* who : people->living) {
+            constexpr double hat = 30, hair = 20, down_to_the_chin = 100;
+            const box body = who->bounds();
+            if (who->visible) all.push_back({body.left - hair, body.top - hat, body.right + hair, body.top + down_to_the_chin});
+        }
+    }
+    return all;
+}
+
+}  // namespace
+
+box plate_at(plate_spot p, double size) { return {p.x - 104 * size, p.y - 60 * size, p.x + 104 * size, p.y + 108 * size}; }
+
+plate_spot above(const box& thing, double size) { return {(thing.left + thing.right) / 2, thing.top - air - 108 * size}; }
+
+plate_spot hang_plate(plate_spot wish, const box& about, double size, std::span<const box> rather_free) {
+    constexpr double step = 20, reach = 700, detour = 250, buttons = 140;
+    const camera& v = stage.view;
+    const box seen{v.x + buttons, v.y + air, v.x + v.width - buttons, v.y + v.height - air};
+    const std::vector<box> people = faces();
+
+    const box there = plate_at({}, size);
+    plate_spot best{std::clamp(wish.x, seen.left - there.left, seen.right - there.right),
+                    std::clamp(wish.y, seen.top - there.top, seen.bottom - there.bottom)};
+    const plate_spot start = best;
+    double least = 1e9;
+    for (double y = start.y - reach; y <= start.y + reach; y += step)
+        for (double x = start.x - reach; x <= start.x + reach; x += step) {
+            const box covers = plate_at({x, y}, size);
+            const auto hidden = [&](const box& b) { return covers.overlaps(b); };
+            if (covers.left < seen.left || covers.right > seen.right || covers.top < seen.top || covers.bottom > seen.bottom) continue;
+            if (hidden(about) || std::any_of(people.begin(), people.end(), hidden)) continue;
+            const double away = std::hypot(x - start.x, y - start.y) +
+                                detour * std::count_if(rather_free.begin(), rather_free.end(), hidden);
+            if (away < least) best = {x, y}, least = away;
+        }
+    return best;
 }
 
 // --- prices ------------------------------------------------------------------------------------------------------------

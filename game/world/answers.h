@@ -4,6 +4,8 @@
 
 #include "game/common.h"
 
+#include <span>
+
 // A press that began while the place was free. One that answered a menu doesn't count for what lies beneath it.
 class place_press {
 public:
@@ -11,24 +13,29 @@ public:
     bool down() const { return ours && (begins || holds || ends); }     // also in the frame in which it ends
     bool begun() const { return ours && begins; }
     bool ended() const { return ours && ends; }
+    bool rests() const;             // the hand is where the press began, whatever has slid away beneath it
 
 private:
     bool ours = false, begins = false, holds = false, ends = false;
+    double from_x = 0, from_y = 0;
 };
 
-// Arrows of the keyboard, stick or cross, each push once; and whether the pointer moved or clicked, so that it decides.
+// Arrows of the keyboard, stick or cross, each push once; and whether the pointer moved or clicked, so that it decides. Where
+// it rested when the menu opened it chooses nothing: the second half of a double click is no answer.
 class menu_pointing {
 public:
     bool left = false, right = false, up = false, down = false;
     bool by_pointer = false;
     bool arrows = true;             // false: they mean something else, only the pointer counts
 
-    void begin() { listen(), last_x = -1; }     // a menu opens: arrows that are held already don't count
+    void begin();                   // a menu opens: arrows that are held already don't count
     void listen();                  // once a frame
+    bool rests() const;             // the hand is still where it was when the menu opened
 
 private:
     std::array<bool, 4> held{};
-    double last_x = -1, last_y = -1;
+    double last_x = -1, last_y = -1, opened_x = -1, opened_y = -1;
+    bool has_come = true;           // the pointer, since the menu opened
 };
 
 bool backed_out();                  // Backspace or the right button let go; B. Nobody else sees it
@@ -37,6 +44,13 @@ bool backed_out();                  // Backspace or the right button let go; B. 
 // with the frame that `marked` tells.
 enum class answer { none, yes, no, back, beside };      // beside: a click that missed the plate
 answer read_answer(menu_pointing& hears, int& marked, double x, double y, double size = 1);
+
+// Where to hang it: as near to its wish as it can without hiding what it is about, or anybody's face. What else there is to
+// be pointed at stays free where that is easy.
+struct plate_spot { double x = 0, y = 0; };
+box plate_at(plate_spot p, double size = 1);            // what it covers
+plate_spot above(const box& thing, double size = 1);    // the usual wish
+plate_spot hang_plate(plate_spot wish, const box& about, double size = 1, std::span<const box> rather_free = {});
 
 bool affordable(double units);      // else it takes what is left of the day
 void preview_price(double units);   // on the clock

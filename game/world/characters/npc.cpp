@@ -149,7 +149,7 @@ void obj_npc::draw() {
         if (pc < 4) canvas.sprite(only_talks(*this) ? spr_pc_pop_locked : spr_pc_pop, std::floor(pc) - 1, x, y + menu_y);
     }
     draw_self();
-    if (highlight == lit || pc) draw_glow();
+    if (shines() || pc) draw_glow();
     if (highlight == lit && !pc) draw_prompt();
 }
 

@@ -108,7 +108,7 @@ void obj_npc::take_entry() {
 }
 
 void obj_npc::read_confirmation() {
-    const answer said = read_answer(hears, confirm_pick, x, y + menu_y);
+    const answer said = read_answer(hears, confirm_pick, x, y + question_y);
     if (said == answer::none || said == answer::beside) return;
     if (said == answer::yes) return pc_pick == talk_entry ? start_talk() : pc_pick == dive_entry ? start_dive() : start_arrest();
     audio.play(sound_resume, 7);
@@ -164,7 +164,7 @@ void obj_npc::start_arrest() {
     close_menu();
     state.inspect = busy_with_menu;
     state.currentlyarresting = facts_of(*this).who;
-    state.ci_y = y + menu_y;                    // he is asked again, where the menu was
+    state.ci_y = y + question_y;                // he is asked again
     play_scene(arrest_scenes[state.currentlyarresting]);
 }
 

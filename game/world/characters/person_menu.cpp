@@ -82,9 +82,9 @@ void draw_question(const obj_npc& p) {
         draw_difficulty(mind->strength, fits ? p.x + beside : p.x - beside - box_is_wide, p.y - 345, -15);
     }
 
-    if (!affordable(price)) canvas.sprite(spr_day, p.confirm_pick, p.x, p.y + menu_y);
-    else if (price == dive_takes) canvas.sprite(spr_halfhour, p.confirm_pick, p.x, p.y + menu_y);
-    else canvas.sprite(spr_timecosts, (price == 2 ? plate_of_two : plate_of_four) + p.confirm_pick, p.x, p.y + menu_y);
+    if (!affordable(price)) canvas.sprite(spr_day, p.confirm_pick, p.x, p.y + question_y);
+    else if (price == dive_takes) canvas.sprite(spr_halfhour, p.confirm_pick, p.x, p.y + question_y);
+    else canvas.sprite(spr_timecosts, (price == 2 ? plate_of_two : plate_of_four) + p.confirm_pick, p.x, p.y + question_y);
 }
 
 }  // namespace

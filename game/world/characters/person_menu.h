@@ -5,7 +5,8 @@
 #include "game/state/state.h"
 #include "game/world/characters/npc.h"
 
-inline constexpr double menu_y = -260;          // the menu and the question, from the person
+inline constexpr double menu_y = -260;          // the menu, from the person
+inline constexpr double question_y = -350;      // the question, which leaves his face free
 
 // What it takes, in units of the day.
 inline constexpr int dive_takes = 8, all_day = 1000;

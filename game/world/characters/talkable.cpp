@@ -19,8 +19,7 @@ bool somebody_is_lit() {
 void obj_talkable::step() {
     if (stage.leaving()) return;
     const auto* he = stage.first<obj_quorvin>();
-    const bool answers = he && !locked && highlight < walks_over && !he->inspection && state.inspect.free() && !state.wait;
-    const bool aimed = answers && (!facts->waits_for_place || room_has_settled()) && aimed_at();
+    const bool aimed = may_answer() && (!facts->waits_for_place || room_has_settled()) && aimed_at();
 
     if (aimed && highlight == dark && !(facts->minds_others && somebody_is_lit())) {
         highlight = lit;
@@ -48,6 +47,13 @@ void obj_talkable::step() {
         talk();
     }
 }
+
+bool obj_talkable::may_answer() const {
+    const auto* he = stage.first<obj_quorvin>();
+    return he && !locked && highlight < walks_over && !he->inspection && state.inspect.free() && !state.wait;
+}
+
+bool obj_talkable::shines() const { return highlight == lit || (session.interactable_highlight && may_answer()); }
 
 bool obj_talkable::he_is_near() const {
     const auto* he = stage.first<obj_quorvin>();
@@ -77,9 +83,8 @@ void obj_talkable::talk() {
 void obj_talkable::draw() {
     if (shadow) canvas.sprite(spr_peopleshadow, 0, x + facts->shadow_x, y + facts->shadow_y);
     draw_self();
-    if (highlight != lit) return;
-    draw_glow();
-    draw_prompt();
+    if (shines()) draw_glow();
+    if (highlight == lit) draw_prompt();
 }
 
 void obj_talkable::draw_glow() const {

@@ -51,7 +51,9 @@ protected:
     virtual void called() {}        // clicked, before he sets off
     virtual void talk();            // he has come and faces it
 
+    bool may_answer() const;
     bool he_is_near() const;        // and faces it: what a pad asks for
+    bool shines() const;            // it is lit, or everything that answers is
     void draw_glow() const;
     void draw_prompt() const;
 };

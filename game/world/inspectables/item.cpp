@@ -6,6 +6,7 @@
 #include "game/shell/room_control.h"
 #include "game/state/register.h"
 #include "game/state/save_manager.h"
+#include "game/world/characters/floor.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
@@ -46,6 +47,14 @@ template <class F> obj_class_item* nearest_that(double x, double y, F fits) {
     return best;
 }
 
+bool floor_reaches(double from, double to) {
+    constexpr double elbow = 60;
+    const auto ends = stage.all<obj_floorend>();
+    return std::none_of(ends.begin(), ends.end(), [&](const obj_floorend* end) {
+        return (end->x - from) * (to - from) > 0 && std::abs(end->x - from) < std::abs(to - from) + elbow;
+    });
+}
+
 bool used_up(const item_facts& f) {
     return f.stays_used_up && state_value(f.flags.front().key).value_or(0) >= f.flags.front().used_up;
 }
@@ -61,7 +70,7 @@ obj_class_item* pointed_item() {
     if (!he || pointer_on_hud()) return nullptr;
     const double px = he->pointed_x(), py = he->pointed_y();
     for (obj_class_item* it : stage.all<obj_class_item>())
-        if (it->banner_holds_pointer()) return it;
+        if (it->holds_pointer()) return it;
     return nearest_that(px, py, [=](const obj_class_item& it) { return it.hit(px, py); });
 }
 
@@ -107,31 +116,47 @@ double obj_class_item::price() const { return time_classes[time].units; }
 void obj_class_item::draw() {
     if (const int picture = gone ? gonesprite : theresprite) canvas.sprite(sprite_index, picture, x, y);
     if (on > lit) return;
-    const double away = gone || !something_may_shine() ? 360 : away_from_gaze();
-    if (away >= glows_within) return go_dark();
-
-    const bool pointed = pointed_item() == this;
+    const bool pointed = !gone && something_may_shine() && pointed_item() == this;
+    const bool asks = showing_confirmation && pointed;      // then his gaze may follow the hand to the answer
+    const double away = gone || !something_may_shine() ? 360 : asks ? 0 : away_from_gaze();
     refused = refused && pointed;
+
     canvas.blending(blend::add);
-    if (pointed && !refused && (away < lights_up_within || banner_holds_pointer())) {
+    if (pointed && !refused && away < lights_up_within) {
         light_up();
     } else {
         go_dark();
-        canvas.sprite(sprite_index, 0, x, y, {.alpha = 1 - away / glows_within});
+        const double shine = session.interactable_highlight && could_be_looked_at() ? 1 : 1 - away / glows_within;
+        if (shine > 0) canvas.sprite(sprite_index, 0, x, y, {.alpha = shine});
     }
     canvas.blending(blend::normal);
 }
 
+// Whether or not he looks around just now.
+bool obj_class_item::could_be_looked_at() const {
+    const bool has_learnt_it = state.t_unlocked[2], may = !state.inspectionlocked && !state.dreams;
+    return !gone && has_learnt_it && may && state.inspect.free() && !state.wait;
+}
+
+// A big thing is looked at where it is pointed at.
 double obj_class_item::away_from_gaze() const {
     const auto* he = stage.first<obj_quorvin>();
     const double gaze = stage.read<obj_enddraw>(&obj_enddraw::spot, he->angle);
-    return std::abs(std::remainder(direction_to(he->x, he->eye_y(), x, y) - gaze, 360));
+    const auto off = [&](double px, double py) {
+        return std::abs(std::remainder(direction_to(he->x, he->eye_y(), px, py) - gaze, 360));
+    };
+    const double px = he->pointed_x(), py = he->pointed_y();
+    return hit(px, py) ? std::min(off(x, y), off(px, py)) : off(x, y);
 }
 
 void obj_class_item::light_up() {
     canvas.sprite(sprite_index, 1, x, y);
     preview_price(price());
-    if (session.input_state == pad_mode) canvas.sprite(spr_inp_timecost, affordable(price()) ? time : badge_of_the_rest, x, banner_y());
+    if (session.input_state == pad_mode) {
+        constexpr double above_it = 104, top_edge = 12;
+        const double badge_y = std::max(stage.view.y + top_edge, bounds().top - above_it);
+        canvas.sprite(spr_inp_timecost, affordable(price()) ? time : badge_of_the_rest, x, badge_y);
+    }
     if (on == lit) return;
     on = lit;
     audio.play(++session.zufall % 2 ? sound_inspect_mo1 : sound_inspect_mo2, 3);
@@ -146,7 +171,9 @@ void obj_class_item::go_dark() {
 // --- looking at it -----------------------------------------------------------------------------------------------------
 
 void obj_class_item::step() {
+    if (refused && scr_input_check_action(action::confirm)) refused = false;
     if (session.input_state == pad_mode) {
+        refused = false;
         close_banner();
         if (on == lit && state.inspect.free() && (scr_input_check_action(action::pad_a) || scr_input_check_action(action::next_page))) start();
     } else if (on != lit) {
@@ -171,9 +198,23 @@ void obj_class_item::start() {
     state.inspect = kind_name();
     state.itemsize = size;
     state.ci_x = x, state.ci_y = y;
-    send_quorvin(inter_x);
+    send_quorvin(beside_it());
     on = walks_over;
     audio.play(sound_ui_forward, 10);
+}
+
+// On the side that its row chooses, unless the floor ends there. Over what lies on the floor he stands as he likes.
+double obj_class_item::beside_it() const {
+    constexpr double elbow = 60, widest = 170, knees = 60;
+    const auto* he = stage.first<obj_quorvin>();
+    if (!he || bounds().top > he->y + knees) return inter_x;
+    const double middle = (bounds().left + bounds().right) / 2;
+    const double away = elbow + std::min(widest, (bounds().right - bounds().left) / 2);
+    if (std::abs(inter_x - middle) >= away) return inter_x;
+    const double side = inter_x < middle ? -1 : 1;
+    for (const double spot : {middle + side * away, middle - side * away})
+        if (floor_reaches(he->x, spot)) return spot;
+    return inter_x;
 }
 
 void obj_class_item::begin_scene() {
@@ -188,25 +229,36 @@ void obj_class_item::begin_scene() {
 
 // --- the banner: is it worth the time? ---------------------------------------------------------------------------------
 
-// It stands above the thing, and within the picture.
-double obj_class_item::banner_x() const {
-    constexpr double half = 140;
-    return std::clamp(x, stage.view.x + half, stage.view.x + stage.view.width - half);
-}
-
-bool obj_class_item::banner_holds_pointer() const {
-    constexpr double reach = 90 * banner_size;      // to the left, to the right and down
-    const double px = stage.pointer_x - banner_x(), py = stage.pointer_y - banner_y();
-    return showing_confirmation && std::abs(px) < reach && py > 0 && py < std::max(reach, bounds().top - banner_y());
+bool obj_class_item::holds_pointer() const {
+    if (refused) return hears.rests();
+    return showing_confirmation && (patience || plate_at(banner, banner_size).contains(stage.pointer_x, stage.pointer_y));
 }
 
 void obj_class_item::open_banner() {
     constexpr int guarded = 5;
+    std::vector<box> others;
+    for (const obj_class_item* it : stage.all<obj_class_item>())
+        if (it != this && !it->gone) others.push_back(it->bounds());
+    banner = hang_plate(above(bounds(), banner_size), bounds(), banner_size, others);
     showing_confirmation = true;
     session.confirmcheck = 1;
     alarm[banner_is_new] = guarded;
+    hand_is_away = patience = 0;
     hears.arrows = false;                  // they go on leading him
+    hears.begin();
     release_quorvin();
+}
+
+// The way to the answer may lead over other things, and slow hands rest on it.
+void obj_class_item::follow_hand() {
+    constexpr int waits = 20;
+    const box plate = plate_at(banner, banner_size);
+    const double before = std::exchange(hand_is_away, std::hypot(
+        std::max({0., plate.left - stage.pointer_x, stage.pointer_x - plate.right}),
+        std::max({0., plate.top - stage.pointer_y, stage.pointer_y - plate.bottom})));
+    if (hand_is_away > before || scr_input_check_action(action::confirm)) patience = 0;
+    else if (hand_is_away < before) patience = waits;
+    else if (patience) --patience;
 }
 
 void obj_class_item::close_banner() {
@@ -216,21 +268,25 @@ void obj_class_item::close_banner() {
     session.confirmcheck = 0;
 }
 
-// A press beside the banner is meant for the ground.
+// A click on the thing itself is a yes, too; one beside both is meant for the ground.
 void obj_class_item::hear_answer() {
     if (!state.inspect.free()) return;
-    if (!banner_holds_pointer()) {
+    follow_hand();
+    const bool touched = hit(stage.pointer_x, stage.pointer_y);
+    if (!touched && !holds_pointer()) {
         hovered_inspect_confirmation = 0;
         if (room_takes_clicks() && backed_out()) refuse();
         return;
     }
-    const answer said = read_answer(hears, hovered_inspect_confirmation, banner_x(), banner_y(), banner_size);
-    if (said == answer::yes && alarm[banner_is_new] == -1) start();
+    const answer said = read_answer(hears, hovered_inspect_confirmation, banner.x, banner.y, banner_size);
+    const bool agreed = said == answer::yes || (said == answer::beside && touched);
+    if (agreed && alarm[banner_is_new] == -1) start();
     if (said == answer::no || said == answer::back) refuse();
 }
 
 void obj_class_item::refuse() {
     refused = true;
+    hears.begin();
     close_banner();
     go_dark();
     for (obj_dadar* she : stage.all<obj_dadar>()) she->moveto = 0;
@@ -241,7 +297,7 @@ void obj_class_item::refuse() {
 void obj_class_item::draw_gui() {
     if (!showing_confirmation) return;
     const double scale_x = canvas.interface_width() / stage.view.width, scale_y = canvas.interface_height() / stage.view.height;
-    const double left = (banner_x() - stage.view.x) * scale_x, top = (banner_y() - stage.view.y) * scale_y;
+    const double left = (banner.x - stage.view.x) * scale_x, top = (banner.y - stage.view.y) * scale_y;
     const int plain = affordable(price()) ? time_classes[time].banner : banner_of_the_rest;
     canvas.sprite(spr_ui_street_location_banner, 0, left, top + 67, {.xscale = .6, .yscale = 1.4});
     canvas.sprite(spr_timecosts, plain + hovered_inspect_confirmation, left, top, {.xscale = banner_size, .yscale = banner_size});

@@ -29,7 +29,7 @@ struct obj_class_item : instance {
     void draw_gui() override;
     void room_end() override { close_banner(); }
 
-    bool banner_holds_pointer() const;      // it is over the open banner, or on its way there
+    bool holds_pointer() const;             // it is on the open banner or on its way there, or rests where it has said no
 
 private:
     enum { banner_is_new = 1 };     // alarm
@@ -37,22 +37,26 @@ private:
     void remember_use() const;
     double price() const;           // in units of the day
 
+    bool could_be_looked_at() const;
     double away_from_gaze() const;  // in degrees
     void light_up();
     void go_dark();
 
     void start();
+    double beside_it() const;       // where he hides nothing of it
     void begin_scene();
 
-    double banner_x() const;
-    double banner_y() const { return y - 200 * size; }
     void open_banner();
     void close_banner();
+    void follow_hand();
     void hear_answer();
     void refuse();
 
     menu_pointing hears;
-    bool refused = false;           // after a no it asks again only when the pointer has been elsewhere
+    plate_spot banner;
+    double hand_is_away = 0;        // from the banner, in pixels
+    int patience = 0;               // frames for which the banner still waits for a hand on its way
+    bool refused = false;           // after a no it asks again when the pointer has been elsewhere, or clicks
 };
 
 obj_class_item* pointed_item();                       // what the pointer or a pad's cursor is on; used up things don't count

@@ -92,6 +92,7 @@ protected:
         const auto found = std::find_if(rows.begin(), rows.end(), leads);
         return found == rows.end() ? nullptr : &*found;
     }
+    bool closed() const override { return !way(); }
     void activate() override {
         if (way()) return obj_hotspot::activate();
         log_once(std::string(kind_name()) + " leads nowhere from " + std::string(stage.current_room().name()));

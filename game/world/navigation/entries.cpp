@@ -28,7 +28,6 @@ struct entry_facts {
     void (*prepare)() = nullptr;    // what the place has to know
     sound bell;
     bool open_on_first_day = true;
-    double question_above = 150;
     music heard = music::fades;
 };
 
@@ -126,7 +125,7 @@ constexpr entry_facts entries[] = {
     {.place = door_among_others("obj_crimescene_entry", SIGNS(crimescene_entry)), .leads_to = room_lily_firstfloor, .price = 8,
      .area = area::crimescene_house, .known = knows_rebeccas_house, .may_be_inside = these(2),
      .prepare = prepare_crimescene_house, .heard = music::fades_after_first_night},
-    {.place = door("obj_garden_entry", SIGNS(garden_entry)), .leads_to = room_rebeccas_garden, .price = 2, .question_above = 250,
+    {.place = door("obj_garden_entry", SIGNS(garden_entry)), .leads_to = room_rebeccas_garden, .price = 2,
      .heard = music::plays_on},
     {.place = door("obj_cade_house_entry", SIGNS(cadehouse_entry)), .leads_to = room_cadehouse_groundfloor, .price = 8,
      .area = area::cade_house, .known = knows_cade_house, .may_be_inside = these(6, 13), .prepare = prepare_cade_house,
@@ -168,6 +167,9 @@ private:
     const entry_facts& entry;
     menu_pointing hears;
     bool question_hangs = false;
+    double hangs_higher = 0;        // than the door
+    box door;
+    int asked = 0;                  // frames
 
     void hang_question();
     void read_question();
@@ -217,8 +219,12 @@ void obj_entry::activate() {
 }
 
 void obj_entry::hang_question() {
+    constexpr double hat = 240;             // he will stand before the door
     question_hangs = true;
-    y -= entry.question_above;
+    asked = 0;
+    door = bounds();
+    hangs_higher = y - above({x, std::min(door.top, stage.read<obj_quorvin>(&obj_quorvin::y, y) - hat), x, y}).y;
+    y -= hangs_higher;
     confirm = 0;
     hears.begin();
     preview_price(entry.price);
@@ -227,14 +233,17 @@ void obj_entry::hang_question() {
 
 void obj_entry::take_question_down() {
     question_hangs = false;
-    y += entry.question_above;
+    y += hangs_higher;
     preview_nothing();
     session.confirmcheck = 0;
 }
 
 void obj_entry::read_question() {
+    constexpr int double_click = 15;
     visible = true;
-    const answer said = read_answer(hears, confirm, x, y);
+    ++asked;
+    answer said = read_answer(hears, confirm, x, y);
+    if (said == answer::beside && door.contains(stage.pointer_x, stage.pointer_y)) said = asked > double_click ? answer::yes : answer::none;
     if (said == answer::none) return;
     if (said != answer::yes) return call_it_off();
     preview_nothing();

@@ -46,15 +46,21 @@ bool obj_hotspot::in_window() const {
     });
 }
 
-bool obj_hotspot::usable() const {
+bool obj_hotspot::he_may_leave() const {
     const auto* he = stage.first<obj_quorvin>();
-    if (!he || he->inspection || !state.inspect.free() || state.wait || scene_playing() >= 0 || !room_has_settled()) return false;
+    return he && !he->inspection && state.inspect.free() && !state.wait && scene_playing() < 0 && room_has_settled();
+}
+
+// A press sets him walking, too, and the picture goes along: the hand doesn't have to follow.
+bool obj_hotspot::usable() const {
+    if (!he_may_leave()) return false;
     if (session.input_state == pad_mode) return in_window() && !(facts.minds_others && somebody_is_lit());
-    return press.down() && hit(stage.pointer_x, stage.pointer_y);
+    const bool slides_away = alarm[click_window] > 0 && press.rests();
+    return press.down() && (slides_away || hit(stage.pointer_x, stage.pointer_y));
 }
 
 void obj_hotspot::look() {
-    visible = mo || (session.interactable_highlight && facts.shown_on_request);
+    visible = mo || (session.interactable_highlight && facts.shown_on_request && he_may_leave() && !closed());
     image_speed = visible ? .5 : 0;
     if (!visible) image_index = 0;
     const bool by_pad = visible && session.input_state == pad_mode;
@@ -66,7 +72,8 @@ bool obj_hotspot::clicked() {
     if (session.input_state == pad_mode) return scr_input_check_action(action::pad_a);
     const auto* he = stage.first<obj_quorvin>();
     if (!he->control && he->mode != obj_quorvin::turning) return false;
-    if (press.begun()) alarm[click_window] = 5;
+    constexpr int half_a_second = 16;
+    if (press.begun()) alarm[click_window] = half_a_second;
     return alarm[click_window] > 0 && press.ended();
 }
 

@@ -56,10 +56,13 @@ protected:
     virtual void arrive() {}        // he is there; act() follows in the next frame
     virtual void act() = 0;
 
+    virtual bool closed() const { return false; }       // it would lead nowhere now
+
     bool in_window() const;
-    bool clicked();                 // pressed and let go at once, or taken with a pad
+    bool clicked();                 // pressed and let go within half a second, or taken with a pad
 
 private:
+    bool he_may_leave() const;
     bool usable() const;
     void look();
 
