@@ -64,7 +64,7 @@ std::vector<box> faces() {
         const kind* people = kind_named(name);
         if (!people) continue;
         for (const instance* who : people->living) {
-            constexpr double hat = 30, hair = 20, down_to_the_chin = 100;
+            constexpr double hat = 30, hair = 36, down_to_the_chin = 100;
             const box body = who->bounds();
             if (who->visible) all.push_back({body.left - hair, body.top - hat, body.right + hair, body.top + down_to_the_chin});
         }
@@ -79,10 +79,12 @@ box plate_at(plate_spot p, double size) { return {p.x - 104 * size, p.y - 60 * s
 plate_spot above(const box& thing, double size) { return {(thing.left + thing.right) / 2, thing.top - air - 108 * size}; }
 
 plate_spot hang_plate(plate_spot wish, const box& about, double size, std::span<const box> rather_free) {
-    constexpr double step = 20, reach = 700, detour = 250, buttons = 140;
+    constexpr double step = 20, reach = 700, detour = 150, buttons = 140;
     const camera& v = stage.view;
     const box seen{v.x + buttons, v.y + air, v.x + v.width - buttons, v.y + v.height - air};
-    const std::vector<box> people = faces();
+    const double middle = v.x + v.width / 2;
+    std::vector<box> stays_seen = faces();
+    stays_seen.push_back({middle - 110, v.y, middle + 110, v.y + 150});         // the clock
 
     const box there = plate_at({}, size);
     plate_spot best{std::clamp(wish.x, seen.left - there.left, seen.right - there.right),
@@ -94,7 +96,7 @@ plate_spot hang_plate(plate_spot wish, const box& about, double size, std::span<
             const box covers = plate_at({x, y}, size);
             const auto hidden = [&](const box& b) { return covers.overlaps(b); };
             if (covers.left < seen.left || covers.right > seen.right || covers.top < seen.top || covers.bottom > seen.bottom) continue;
-            if (hidden(about) || std::any_of(people.begin(), people.end(), hidden)) continue;
+            if (hidden(about) || std::any_of(stays_seen.begin(), stays_seen.end(), hidden)) continue;
             const double away = std::hypot(x - start.x, y - start.y) +
                                 detour * std::count_if(rather_free.begin(), rather_free.end(), hidden);
             if (away < least) best = {x, y}, least = away;

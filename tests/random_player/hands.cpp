@@ -168,7 +168,7 @@ std::string random_hands::on(const instance& it) {
 // Menus and questions stand above whatever they are about.
 std::string random_hands::answer_about(const instance& it) {
     struct offset { double x, y; };
-    static const std::vector<offset> menu_and_price{{-75, -240}, {0, -340}, {70, -240}, {-47, -210}, {47, -210}}, price{{-47, 50}, {47, 50}};
+    static const std::vector<offset> menu_and_price{{-75, -240}, {0, -340}, {70, -240}, {-47, -300}, {47, -300}}, price{{-47, 50}, {47, 50}};
     const auto* thing = dynamic_cast<const obj_class_item*>(&it);
     const offset o = thing ? offset{chance_of(.7) ? -60. : 60., 60 - 200 * thing->size} : any(dynamic_cast<const obj_npc*>(&it) ? menu_and_price : price);
     return in_picture(it.x + o.x, it.y + o.y);

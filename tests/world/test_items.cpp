@@ -17,6 +17,7 @@
 namespace {
 
 constexpr int its_scene = 3;
+constexpr double beside = 1275;                 // where he hides nothing of it
 
 struct item_test : testing::Test {
     const std::string folder = testing::TempDir() + "items";
@@ -54,7 +55,16 @@ struct item_test : testing::Test {
     }
     void frames(int n = 1) { while (n--) run_one_frame(now); }
     void point(double x, double y) { now.pointer_x = x - stage.view.x, now.pointer_y = y - stage.view.y, frames(4); }
-    void click() { now.mouse.set(int(mouse_button::left)), frames(), now.mouse.reset(), frames(); }
+    void move_to(double x, double y) {          // slowly
+        const double from_x = now.pointer_x, from_y = now.pointer_y;
+        for (int i = 1; i <= 24; ++i)
+            now.pointer_x = from_x + (x - stage.view.x - from_x) * i / 24, now.pointer_y = from_y + (y - from_y) * i / 24, frames();
+    }
+    void click(int held = 1) { now.mouse.set(int(mouse_button::left)), frames(held), now.mouse.reset(), frames(); }
+    bool covers_thing_or_face() const {
+        const box plate = plate_at(thing->banner, 1.3), him = he->bounds();
+        return plate.overlaps(thing->bounds()) || plate.overlaps({him.left, him.top - 20, him.right, him.top + 80});
+    }
     void press(pad_button b) {
         now.pads.resize(1), now.pads[0].connected = true;
         now.pads[0].down.set(int(b)), frames(), now.pads[0].down.reset(), frames();
@@ -85,24 +95,28 @@ TEST_F(item_test, things_shine_in_his_gaze_and_one_lights_up) {
     EXPECT_EQ(clock->choice, 0);
 }
 
-TEST_F(item_test, the_banner_can_be_answered_where_it_stands) {
+// A hand takes half a second or more for the way to the banner, and his gaze goes along.
+TEST_F(item_test, a_slow_hand_can_answer_the_banner) {
+    he->x = thing->x - 90;                      // close by: his gaze has to rise a good deal
     point(1400, 700);
-    EXPECT_TRUE(thing->showing_confirmation);
-    for (double y = 690; y > 580; y -= 10) now.pointer_y = y, frames();        // up to it, off the thing
-    point(1450, 570);
+    ASSERT_TRUE(thing->showing_confirmation);
+    EXPECT_FALSE(covers_thing_or_face());
+    move_to(thing->banner.x + 60, thing->banner.y + 60);
     EXPECT_EQ(thing->hovered_inspect_confirmation, 2);
-    click();
+    click(10);
     EXPECT_EQ(state.time, 10);
     EXPECT_EQ(thing->on, 0);
     EXPECT_EQ(he->dir, 1) << "he doesn't take it for a way to go";
 
-    point(1400, 700), point(1400, 610), point(1350, 570);
-    click();
+    he->x = 1000;
+    move_to(1400, 700);
+    move_to(thing->banner.x - 60, thing->banner.y + 60);
+    click(10);
     EXPECT_EQ(state.time, 8);
     EXPECT_TRUE(state.inspect == "obj_class_item");
     frames(40);
     EXPECT_EQ(scene_playing(), its_scene);
-    EXPECT_NEAR(he->x, 1300, 10);
+    EXPECT_NEAR(he->x, beside, 10) << "not before it";
     EXPECT_TRUE(he->faces(thing->x));
 
     stage.destroy(*thing), stage.destroy(*he), he = nullptr;            // the game is left, and goes on from here
@@ -111,8 +125,33 @@ TEST_F(item_test, the_banner_can_be_answered_where_it_stands) {
     ASSERT_TRUE(LoadGameData(scene_save));
     restore_items(), frames();
     EXPECT_EQ(scene_playing(), its_scene);
-    EXPECT_NEAR(he->x, 1300, 10);
+    EXPECT_NEAR(he->x, beside, 10);
     EXPECT_EQ(thing->on, obj_class_item::talks_about_it);
+}
+
+TEST_F(item_test, a_click_on_the_thing_is_a_yes_and_after_a_no_it_asks_again) {
+    point(1400, 700);
+    now.mouse.set(int(mouse_button::right)), frames(), now.mouse.reset(), frames(20);
+    EXPECT_FALSE(thing->showing_confirmation) << "the hand rests";
+    click(), frames(8);
+    EXPECT_TRUE(thing->showing_confirmation);
+    EXPECT_EQ(state.time, 10);
+    click();
+    EXPECT_EQ(state.time, 8);
+}
+
+// Each tap is on another place at once.
+TEST_F(item_test, a_finger_asks_answers_no_and_asks_for_the_next_thing) {
+    auto* other = place(1700, 720);
+    now.touch = true;
+    point(1400, 700), click(8), frames(5);
+    ASSERT_TRUE(thing->showing_confirmation);
+    point(1700, 700), click(8), frames(5);
+    EXPECT_FALSE(thing->showing_confirmation);
+    ASSERT_TRUE(other->showing_confirmation);
+    now.pointer_x = other->banner.x + 60 - stage.view.x, now.pointer_y = other->banner.y + 60, click(8);
+    EXPECT_FALSE(other->showing_confirmation);
+    EXPECT_EQ(state.time, 10);
 }
 
 TEST_F(item_test, a_pad_needs_no_banner_and_the_last_minutes_are_charged_in_full) {
@@ -129,7 +168,7 @@ TEST_F(item_test, a_pad_needs_no_banner_and_the_last_minutes_are_charged_in_full
 
 TEST_F(item_test, without_a_scene_he_is_free_again) {
     stage.destroy(*stage.first<obj_dialoge>());
-    point(1400, 700), point(1400, 610), point(1350, 570), click(), frames(60);
+    point(1400, 700), frames(5), click(), frames(60);
     EXPECT_TRUE(state.inspect.free());
     EXPECT_EQ(he->control, 1);
 }

@@ -14,14 +14,18 @@ struct ways_test : explorer_test {
     void click_on(const instance& it, int held = 1) { click((it.bounds().left + it.bounds().right) / 2, it.y, held); }
 };
 
-TEST_F(ways_test, a_short_click_uses_it_a_long_press_does_not) {
-    auto* door = put("obj_stairs_exit");
+TEST_F(ways_test, a_click_uses_it_however_slow_the_hand_a_long_press_does_not) {
+    auto* door = put("obj_stairs_exit", 4000);
     point(door->x + 20, door->y), run(2);
     EXPECT_FALSE(door->visible) << "the pointer alone";
-    click_on(*door, 8);
+    click_on(*door, 20);
     EXPECT_EQ(door->mode, obj_hotspot::idle);
-    he->moveto = 0, he->mode = obj_quorvin::standing;
-    click_on(*door, 3);
+
+    he->x = 1000;
+    const double edge = door->bounds().right - 20;
+    point(edge, door->y), now.mouse.set(int(mouse_button::left)), run(6);
+    stage.view.x += 100, run(6);            // he walks, and the picture goes along
+    now.mouse.reset(), run();
     EXPECT_EQ(door->mode, obj_hotspot::walks_over);
     EXPECT_TRUE(state.inspect == "obj_stairs_exit");
     frames_until([&] { return stage.current_room() == room_loader; });

@@ -20,6 +20,7 @@ struct obj_class_item : instance {
     int time = 0;                   // what it costs: a row of time_classes
     bool showing_confirmation = false;
     int hovered_inspect_confirmation = 0;   // 1 yes, 2 no
+    plate_spot banner;              // yes is on its left, no on its right
 
     const item_facts* facts = nullptr;
 
@@ -53,7 +54,6 @@ private:
     void refuse();
 
     menu_pointing hears;
-    plate_spot banner;
     double hand_is_away = 0;        // from the banner, in pixels
     int patience = 0;               // frames for which the banner still waits for a hand on its way
     bool refused = false;           // after a no it asks again when the pointer has been elsewhere, or clicks
