@@ -23,9 +23,4 @@ struct machine_facts {
 extern machine_facts machine;
 
 inline constexpr int frames_a_second = 30;      // always
-
-// One frame of everything, in order: input, stage, sound, what came back from disk. A play that has to go the same way
-// every time waits for the disk.
-struct input_sample;
-void run_one_frame(const input_sample& sample, bool waits_for_disk = false);
 double seconds_since_start();                   // of real time

@@ -3,12 +3,12 @@
 
 #include "engine/art/art.h"
 #include "engine/draw/canvas.h"
-#include "engine/draw/particles.h"
 #include "engine/input/controls.h"
 #include "engine/log.h"
 #include "engine/machine.h"
 #include "engine/random.h"
 #include "engine/sound/audio.h"
+#include "engine/stage/particles.h"
 #include "engine/stage/stage.h"
 
 #include "content/rooms.h"

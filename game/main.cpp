@@ -1,11 +1,12 @@
 // Starts the game: in a window, or without one to obey a scripted play.
 #include "engine/device/devices.h"
+#include "engine/frame.h"
 #include "engine/plays/play.h"
 #include "engine/rows.h"
 #include "engine/store/save_area.h"
 #include "game/common.h"
-#include "game/shell/content.h"
-#include "game/shell/names.h"
+#include "game/content.h"
+#include "game/names.h"
 
 #include <cstdio>
 #include <cstdlib>

@@ -1,4 +1,4 @@
-#include "game/shell/content.h"
+#include "game/content.h"
 
 #include <cstdlib>
 #include <filesystem>

@@ -4,9 +4,9 @@
 #include "dev/check/maps.h"
 #include "dev/check/masks.h"
 #include "dev/check/words.h"
+#include "game/content.h"
 #include "game/dialogue/scene_check.h"
 #include "game/interrogation/graph/talk_check.h"
-#include "game/shell/content.h"
 #include "game/story/ride_check.h"
 
 #include <algorithm>

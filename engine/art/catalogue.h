@@ -1,8 +1,8 @@
 // What is known of every sprite and sound before any file is loaded: read from the manifests under content/.
 #pragma once
 
+#include "engine/box.h"
 #include "engine/handles.h"
-#include "engine/stage/instance.h"
 
 #include <string>
 #include <string_view>

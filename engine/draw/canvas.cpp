@@ -1,15 +1,10 @@
 #include "engine/draw/canvas.h"
 
-#include "engine/stage/stage.h"
-
 #include <algorithm>
 #include <cmath>
 #include <tuple>
 
 drawing_canvas canvas;
-
-drawing_canvas::drawing_canvas() = default;
-drawing_canvas::~drawing_canvas() = default;
 
 namespace {
 // The whole part, wrapped at both ends. Counters that climb by fractions may fall a hair short of a whole number.

@@ -5,6 +5,7 @@
 // above 1 is opaque, below 0 nothing. Positions are in the room, in draw_gui() in the view.
 #pragma once
 
+#include "engine/draw/layer_effect.h"
 #include "engine/draw/text.h"
 #include "engine/handles.h"
 
@@ -68,13 +69,8 @@ struct shader_use {
     std::vector<std::pair<std::string, double>> values;
 };
 
-struct layer_effect;
-
 class drawing_canvas {
 public:
-    drawing_canvas();
-    ~drawing_canvas();
-
     // --- how things are drawn from now on -----------------------------------------------------------------------
     void colour(int c) { ink = c; }
     void alpha(double a) { opacity = a; }

@@ -1,6 +1,7 @@
 #include "engine/plays/play.h"
 
 #include "engine/draw/canvas.h"
+#include "engine/frame.h"
 #include "engine/input/controls.h"
 #include "engine/log.h"
 #include "engine/machine.h"

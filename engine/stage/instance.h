@@ -2,6 +2,7 @@
 // in the order written here. Fields are open to everybody, as kinds read and write each other's.
 #pragma once
 
+#include "engine/box.h"
 #include "engine/handles.h"
 #include "engine/stage/alarm.h"
 
@@ -10,12 +11,6 @@
 
 struct kind;
 struct layer;
-
-struct box {
-    double left = 0, top = 0, right = 0, bottom = 0;
-    bool contains(double x, double y) const { return x >= left && x < right && y >= top && y < bottom; }
-    bool overlaps(const box& b) const { return left < b.right && b.left < right && top < b.bottom && b.top < bottom; }
-};
 
 struct instance {
     double x = 0, y = 0;

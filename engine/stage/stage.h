@@ -7,6 +7,7 @@
 //     stage.go_to(room_street);                                   // after this frame
 #pragma once
 
+#include "engine/draw/layer_effect.h"
 #include "engine/handles.h"
 #include "engine/stage/instance.h"
 #include "engine/stage/kind.h"
@@ -20,16 +21,6 @@
 #include <string_view>
 #include <unordered_map>
 #include <vector>
-
-// A whole-screen effect. It sits on a layer and changes everything drawn up to it.
-struct layer_effect {
-    enum what { none, zoom_blur, distort, shake } type = none;
-    double centre_x = .5, centre_y = .5;  // zoom blur: as a share of the view
-    double intensity = 0;                 // zoom blur: 0 to 1
-    double focus_radius = 100;
-    double amount = 0, scale = 1;         // distort
-    double magnitude = 0, speed = 0;      // shake
-};
 
 struct layer {
     std::string name;

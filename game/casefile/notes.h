@@ -2,7 +2,7 @@
 // until it is closed. Pages are drawn by their own files; here is what they share.
 #pragma once
 
-#include "game/tools/corner_button.h"
+#include "game/shell/corner_button.h"
 
 struct obj_notes : instance {
     enum { people, topics, today, help, page_count };

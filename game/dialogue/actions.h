@@ -1,6 +1,6 @@
 // What scenes do besides talking. An action goes by a number, which stands in the scenes; it is a row of a table, and a row
-// is a few acts in order. Most acts are forms that many rows share (forms.h). Each chapter of the story keeps its rows in a
-// file of its own under actions/.
+// is a few acts in order. The player of scenes only runs them; the rows stand above the world that they move, in game/actions/,
+// a file a chapter.
 //
 //     const action_chapter chapter{
 //         {202, {people_pose(spr_ken_dreams_panic1, {.speed = .25}), wait(10)}},

@@ -1,12 +1,11 @@
 #include "game/dialogue/bubble.h"
 
+#include "game/dialogue/figures.h"
 #include "game/dialogue/scene_book.h"
 #include "game/shell/glyphs.h"
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
 #include "game/state/state.h"
-#include "game/world/characters/partner.h"
-#include "game/world/characters/quorvin.h"
 
 #include <numbers>
 
@@ -44,8 +43,8 @@ bool animals_dream() {
 struct spot { double x, y; };
 
 spot feet_of_speaker(const obj_dialoge& d) {
-    const instance* who = d.sb_target == speaker::partner ? static_cast<const instance*>(stage.first<obj_dadar>())
-                          : d.sb_target <= speaker::speaking ? stage.first<obj_quorvin>() : nullptr;
+    const instance* who = d.sb_target == speaker::partner ? first_figure("obj_dadar")
+                          : d.sb_target <= speaker::speaking ? first_figure("obj_quorvin") : nullptr;
     if (d.sb_target >= speaker::flexible) return {d.flex_x, d.flex_y};
     constexpr double her_feet = 64;                  // so much lower than her origin, seen from his
     if (who && d.sb_target == speaker::partner) return {who->x, who->y + her_feet};

@@ -6,17 +6,13 @@
 #include "game/dialogue/scene_book.h"
 #include "game/dialogue/scene_plan.h"
 #include "game/dialogue/snippets.h"
+#include "game/dialogue/surroundings.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
 #include "game/shell/screen.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/state/state.h"
-#include "game/world/characters/npc.h"
-#include "game/world/characters/partner.h"
-#include "game/world/characters/quorvin.h"
-#include "game/world/hud/enddraw.h"
-#include "game/world/staging/roombuild.h"
 
 namespace {
 
@@ -29,25 +25,17 @@ const kind_entry<obj_dialoge> dialoge{"obj_dialoge",
 
 bool replaying() { return session.remember != 0; }
 
-// The notes that slide into the picture take clicks for themselves.
-bool quick_notes_open() { return stage.read<obj_enddraw>(&obj_enddraw::qn_active, 0) != 0; }
-
-// A room that has only just opened is dark for a moment: nobody talks yet.
-bool still_dark() { return stage.read<obj_roombuild>(&obj_roombuild::fadein, 0) > .5; }
-
 // A thought rises on the side where nobody stands: it would seem to be theirs.
 double aside_from_others(double offset) {
     constexpr double near = 600, clear_of_his_hat = 60;
-    const auto* he = stage.first<obj_quorvin>();
+    const instance* he = first_figure("obj_quorvin");
     double free_to_the_left = near, free_to_the_right = near;
-    const auto see = [&](const instance& who) {
-        double& side = who.x < he->x ? free_to_the_left : free_to_the_right;
-        side = std::min(side, std::abs(who.x - he->x));
-    };
-    if (he) {
-        for (const obj_dadar* she : stage.all<obj_dadar>()) see(*she);
-        for (const obj_npc* who : stage.all<obj_npc>()) see(*who);
-    }
+    for (const char* others : {"obj_dadar", "obj_npc"})
+        for (const instance* who : figures(others)) {
+            if (!he) break;
+            double& side = who->x < he->x ? free_to_the_left : free_to_the_right;
+            side = std::min(side, std::abs(who->x - he->x));
+        }
     const bool to_the_left = free_to_the_left == free_to_the_right ? offset < 0 : free_to_the_left > free_to_the_right;
     return std::max(std::abs(offset), clear_of_his_hat) * (to_the_left ? -1 : 1);
 }
@@ -132,12 +120,8 @@ void obj_dialoge::end_scene() {
     condition_check = nullptr;
     state.wait = 0;
     state.inspect = 0;
-    const bool in_bag = stage.current_room() == room_inventory;
-    if (in_bag) set_figures("obj_inventory", "text", 0);
-    for (obj_quorvin* he : stage.all<obj_quorvin>()) {
-        he->control = !in_bag;
-        if (state.time <= 0) he->inspection = 0;
-    }
+    set_figures("obj_inventory", "text", 0);
+    surroundings.move_again();
 }
 
 // --- one frame ---------------------------------------------------------------------------------------------------------
@@ -146,7 +130,7 @@ void obj_dialoge::draw_end() {
     if (replaying()) draw_sketch();
     if (scene_trigger == -1) return;
     if (next == 0 && sb_time == not_begun) {
-        stage.write<obj_quorvin>(&obj_quorvin::control, 0);
+        surroundings.hold_still();
         sb_target = speaker::thinking;
     }
     run_step();
@@ -165,7 +149,7 @@ void obj_dialoge::run_step() {
     if (loaded) begun = here(), sb_target = speaker_before(scene_trigger, next);
     const bool arrived = sb_time == not_begun || begun != here();
     const scene_step& s = step_of(scene_trigger, next);
-    if (s.what == scene_step::line && arrived && still_dark()) return;
+    if (s.what == scene_step::line && arrived && surroundings.still_dark()) return;
     if (s.what != scene_step::line) text = 0;
     switch (s.what) {
     case scene_step::line: return show_line(s, arrived);
@@ -241,7 +225,7 @@ void obj_dialoge::begin_line(const scene_step& s) {
 
 void obj_dialoge::read_input() {
     const int length = characters(str);
-    const bool clicks = !quick_notes_open() && !stage.read<obj_enddraw>(&obj_enddraw::menu_hover, false);
+    const bool clicks = !surroundings.take_clicks();
     if (session.skip_dialog && talk_on_held(clicks)) {
         if (line >= length) return advance();
         line = length;

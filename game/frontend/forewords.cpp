@@ -7,6 +7,7 @@
 #include "game/shell/loader.h"
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
+#include "game/shell/title_backdrop.h"
 #include "game/state/state.h"
 
 namespace {
@@ -77,7 +78,7 @@ bool obj_foreword1::picks(const band& b, int pad_action) const {
 }
 
 void obj_foreword1::step() {
-    session.backdrop.drift();
+    backdrop.drift();
     fade += 0.025;
     if (cw && cw_a < 1) cw_a += 0.1;
     mark();
@@ -92,7 +93,7 @@ void obj_foreword1::step() {
 
 void obj_foreword1::draw() {
     const bool by_mouse = session.input_state == mouse_mode;
-    session.backdrop.draw();
+    backdrop.draw();
     canvas.colour(black);
     canvas.alpha(.75 * std::min(fade, 1.));
     canvas.rectangle(0, 0, view_width(), view_height());

@@ -7,6 +7,7 @@
 #include "game/shell/loader.h"
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
+#include "game/shell/title_backdrop.h"
 #include "game/state/state.h"
 
 namespace {
@@ -73,7 +74,7 @@ void obj_mainmenu::begin_step() {
 void obj_mainmenu::end_step() { hears.end_frame(); }
 
 void obj_mainmenu::step() {
-    session.backdrop.drift();
+    backdrop.drift();
     wiggle = std::max(0., wiggle - 0.00625);
     if (popup.open()) {
         popup.listen(hears);

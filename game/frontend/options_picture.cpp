@@ -5,6 +5,7 @@
 #include "game/shell/language.h"
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
+#include "game/shell/title_backdrop.h"
 #include "game/state/state.h"
 
 namespace {
@@ -41,7 +42,7 @@ std::string value_text(const option_row& row) {
 }  // namespace
 
 void obj_mainmenu::draw() {
-    session.backdrop.draw();
+    backdrop.draw();
     canvas.sprite(spr_mm_clipboard, 0, options_layout::clipboard_left + scr_get_horizontal_screen_padding(), 15);
     canvas.font(fonts.fontmelomedium);
     for (const option_row* row : available_settings) {

@@ -9,6 +9,7 @@
 #include "game/shell/text.h"
 #include "game/shell/textures.h"
 #include "game/platform/store.h"
+#include "game/shell/title_backdrop.h"
 #include "game/state/save_manager.h"
 #include "game/state/state.h"
 
@@ -81,7 +82,7 @@ bool any_control_pressed() {
 }
 
 void obj_titlescreen::step() {
-    session.backdrop.drift();
+    backdrop.drift();
     switch (current_state) {
         case name_comes_up:
             logo += 0.5;
@@ -191,7 +192,7 @@ void draw_loading(int frames) {
 
 void obj_titlescreen::draw() {
     if (current_state == leaving) return;
-    session.backdrop.draw();
+    backdrop.draw();
     if (++redlight > 0) {
         constexpr int night = rgb(0x17, 0x19, 0x18), red = rgb(0xe2, 0x3c, 0x4c);
         canvas.alpha(redlight / 1000.);

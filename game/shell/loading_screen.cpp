@@ -2,6 +2,7 @@
 #include "game/shell/loader.h"
 #include "game/shell/screen.h"
 #include "game/shell/textures.h"
+#include "game/shell/title_backdrop.h"
 #include "game/shell/waiting_logo.h"
 #include "game/state/save_manager.h"
 #include "game/state/state.h"
@@ -35,7 +36,7 @@ void obj_loadingscreen::create() {
 }
 
 void obj_loadingscreen::step() {
-    session.backdrop.drift();
+    backdrop.drift();
     logo.turn();
     ++frames;
     if (frames < least_time || (frames < longest_wait && !preloaded_textures_ready())) return;
@@ -45,7 +46,7 @@ void obj_loadingscreen::step() {
 }
 
 void obj_loadingscreen::draw() {
-    session.backdrop.draw();
+    backdrop.draw();
     logo.draw(scr_get_horizontal_screen_padding(), 400, {.tint = rgb(0xe1, 0x3d, 0x4c)});
 }
 

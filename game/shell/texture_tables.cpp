@@ -3,7 +3,6 @@
 #include "engine/art/catalogue.h"
 #include "game/state/people.h"
 #include "game/state/state.h"
-#include "game/story/morning.h"
 
 namespace {
 
@@ -17,7 +16,7 @@ bool eliot_at_home() { return state.day >= 4; }
 
 // Nobody has found him yet, but this may be the visit on which it happens.
 bool sean_lies_in_the_street() {
-    const bool may_be_found = !state.streets[37] && !sean_is_safe();
+    const bool may_be_found = !state.streets[37] && !state.sean_is_safe();
     return state.day == 3 && (state.knowledge[sean_found_dead] || may_be_found);
 }
 bool somebody_lies_in_the_street() { return sean_lies_in_the_street() || day_after(); }

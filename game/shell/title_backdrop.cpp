@@ -3,6 +3,8 @@
 #include "game/common.h"
 #include "game/shell/screen.h"
 
+title_backdrop backdrop;
+
 void title_backdrop::drifting::move() {
     const double out = far > near ? 1 : -1;
     if (!returning) at += out * random_below(out_step);

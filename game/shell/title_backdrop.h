@@ -1,6 +1,5 @@
 // The night over the town and the detective before it: they drift a little, behind the title, the loading screen and the
-// options. session.backdrop is the only one, so that nothing jumps when one of these follows another. For rooms whose view
-// begins at 0.
+// options. There is only one, so that nothing jumps when one of these follows another. For rooms whose view begins at 0.
 #pragma once
 
 class title_backdrop {
@@ -20,3 +19,5 @@ private:
     drifting dr_x{0, 20, 1, .5, 1};           // from the view's right edge
     drifting dr_y{1820, 1100, 1081, .5, 1};   // rises into the picture first
 };
+
+extern title_backdrop backdrop;

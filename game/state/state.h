@@ -3,10 +3,9 @@
 // developer's console.
 #pragma once
 
-#include "engine/draw/particles.h"
 #include "engine/handles.h"
 #include "engine/sound/audio.h"
-#include "game/shell/title_backdrop.h"
+#include "engine/stage/particles.h"
 #include "game/state/codes.h"
 #include "game/state/people.h"
 #include "game/state/story_flags.h"
@@ -134,6 +133,13 @@ struct game_state {
     int interdialoge_id = 0, portraits = 0;
 
     person_record& person(int code) { return people[code]; }
+
+    // He or the one who would kill him sits in the cell, or the reason for it has been taken from his house. Else he dies in the
+    // third night, and is found on the morning after.
+    bool sean_is_safe() const {
+        constexpr int gym_bag = 11;
+        return currentlyincell == sean || currentlyincell == zozi || item[gym_bag] || lab[gym_bag];
+    }
 };
 
 extern game_state state;
@@ -181,7 +187,6 @@ struct game_session : named_particles {
     int skip_dialog = 0;            // confirm is held: lines run through
     bool interactable_highlight = false;  // everything that can be touched lights up
 
-    title_backdrop backdrop;        // behind the menus
     int uiside = 0;                 // the next note of the menus' tune
     int zufall = 0;                 // things that light up take turns with two sounds
     voice music1, music2, music3;   // what plays now; whoever changes the mood stops or fades them and puts his own there

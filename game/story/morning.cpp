@@ -22,18 +22,12 @@ void draw_red_glow(double foot, double alpha) {
     canvas.sprite(spr_red_gradient, 0, -scr_get_horizontal_screen_padding(), foot, {.xscale = wide, .yscale = wide, .alpha = alpha});
 }
 
-// He or the one who would kill him sits in the cell, or the reason for it has been taken from his house.
-bool sean_is_safe() {
-    constexpr int gym_bag = 11;
-    return state.currentlyincell == sean || state.currentlyincell == zozi || state.item[gym_bag] || state.lab[gym_bag];
-}
-
 int ride_of_the_morning() {
     switch (state.day) {
     case 0: return 1;
     case 1: return 2;
     case 2: return 3;
-    case 3: return sean_is_safe() ? 4 : 5;
+    case 3: return state.sean_is_safe() ? 4 : 5;
     case 4: return 6;
     case 5: return 7;
     case 6: return state.currentlyincell == alex ? silent_ride : 8;

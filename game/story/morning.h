@@ -10,8 +10,6 @@ void start_car_loop();            // unless the engine runs already
 
 void draw_red_glow(double foot, double alpha);   // over the lower part of the picture, as wide as the view
 
-bool sean_is_safe();              // else he dies in the third night, and is found on the morning after
-
 inline constexpr int silent_ride = 9;
 int ride_of_the_morning();        // 1 to 9: content/rides/ride1.txt …
 std::string ride_name(int ride);  // of its file and of its sound group

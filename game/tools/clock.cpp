@@ -3,7 +3,6 @@
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
 #include "game/state/state.h"
-#include "game/world/hud/enddraw.h"
 
 namespace {
 
@@ -63,8 +62,7 @@ void obj_ui_timer::draw_clock(double x, double y, double text_y) const {
 }
 
 void obj_ui_timer::draw_end() {
-    const auto* screen = stage.first<obj_enddraw>();
-    if (screen && (screen->zoom == 2 || screen->flash1 || screen->flash2 || screen->flash3)) return;
+    if (hidden) return;
     constexpr double text_above = 69, price_beside = 86;
     const double in_view = stage.current_room() == room_interrogation ? 90 + left_safe_area() : view_width() / 2;
     const double x = canvas.view_x() + in_view, y = canvas.view_y() + 100 + top_safe_area();
@@ -76,7 +74,7 @@ void obj_ui_timer::draw_end() {
                       {.xscale = .3 + random_below(.005), .yscale = .3 + random_below(.005), .alpha = .5});
         canvas.blending(blend::normal);
     }
-    canvas.alpha(!screen || screen->curtain != 1);
+    canvas.alpha(1);
     canvas.font(fonts.fontmelomedium);
     canvas.align(across::centre, down::top);
     draw_clock(x, y, text_y);

@@ -1,5 +1,5 @@
 // The clock at the top of the screen: how much of the day is left, and what it would cost to do what is offered. It never
-// takes time itself. Whoever offers something sets `choice` and `cost_info` while the player weighs it (world/answers.h),
+// takes time itself. Whoever offers something sets `choice` and `cost_info` while the player weighs it (answers.h),
 // and takes the price off state.time when he agrees.
 #pragma once
 
@@ -8,6 +8,7 @@
 struct obj_ui_timer : instance {
     static constexpr double all_that_is_left = 99;
 
+    bool hidden = false;            // the screen shows something that it would disturb
     int choice = 0;                 // 1: a price is shown
     double cost_info = 0;           // in units of the day, or all_that_is_left
 

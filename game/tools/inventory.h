@@ -2,7 +2,7 @@
 // the bag, the pad's cursor and the way back.
 #pragma once
 
-#include "game/tools/corner_button.h"
+#include "game/shell/corner_button.h"
 
 struct obj_inventory : instance {
     int inventory_active = 0;       // the item whose pocket the cursor is on, or that was chosen last

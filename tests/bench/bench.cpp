@@ -3,7 +3,7 @@
 #include "engine/device/renderer.h"
 #include "engine/draw/canvas.h"
 #include "engine/stage/stage.h"
-#include "game/shell/content.h"
+#include "game/content.h"
 
 #include <epoxy/gl.h>
 

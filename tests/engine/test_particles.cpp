@@ -1,5 +1,5 @@
 #include "engine/draw/canvas.h"
-#include "engine/draw/particles.h"
+#include "engine/stage/particles.h"
 #include "engine/random.h"
 #include "engine/stage/stage.h"
 

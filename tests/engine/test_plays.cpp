@@ -2,7 +2,7 @@
 #include "engine/plays/play.h"
 #include "engine/store/save_area.h"
 #include "game/common.h"
-#include "game/shell/names.h"
+#include "game/names.h"
 
 #include <gtest/gtest.h>
 

@@ -10,8 +10,8 @@
 #include "engine/stage/stage.h"
 #include "engine/store/save_area.h"
 #include "game/common.h"
-#include "game/shell/content.h"
-#include "game/shell/names.h"
+#include "game/content.h"
+#include "game/names.h"
 #include "tests/random_player/hands.h"
 #include "tests/random_player/watch.h"
 

@@ -1,7 +1,7 @@
 // What was played comes back whole, and no file can hurt the game.
 #include "engine/store/save_area.h"
 #include "game/common.h"
-#include "game/shell/names.h"
+#include "game/names.h"
 #include "game/state/game_save.h"
 #include "game/state/register.h"
 #include "game/state/save_files.h"

@@ -4,7 +4,7 @@
 #pragma once
 
 #include "game/state/people.h"
-#include "game/world/answers.h"
+#include "game/tools/answers.h"
 #include "game/world/characters/talkable.h"
 
 // The rows of the table of looks, in the numbers that rooms and scenes use.

@@ -4,7 +4,7 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/screen.h"
 #include "game/state/state.h"
-#include "game/world/answers.h"
+#include "game/tools/answers.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/inspectables/item.h"
 

@@ -8,6 +8,7 @@
 #include "game/shell/screen.h"
 #include "game/shell/touch_buttons.h"
 #include "game/state/state.h"
+#include "game/tools/clock.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/placing.h"
 #include "game/world/staging/flashes.h"
@@ -73,6 +74,7 @@ void obj_enddraw::step() {
     if (alarm[shatter_ends] > 0) stage.layer_named("Front").effect.amount = 5 * alarm[shatter_ends];
     if (zoom == 0) open_view();
     if (zoom == 2) close_in();
+    stage.write<obj_ui_timer>(&obj_ui_timer::hidden, zoom == 2 || curtain == 1 || flash1 || flash2 || flash3);
 
     const button clicked = press_buttons();
     if (stage.leaving() || !room_takes_clicks()) return;

@@ -4,7 +4,7 @@
 #pragma once
 
 #include "game/casefile/quick_notes.h"
-#include "game/tools/corner_button.h"
+#include "game/shell/corner_button.h"
 
 struct obj_enddraw : instance {
     // --- what others ask for -------------------------------------------------------------------------------------------

@@ -4,7 +4,7 @@
 #pragma once
 
 #include "game/common.h"
-#include "game/world/answers.h"
+#include "game/tools/answers.h"
 
 struct item_facts;                  // item_table.h
 

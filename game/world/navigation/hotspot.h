@@ -9,7 +9,7 @@
 //     const hotspot_kinds<obj_hole> kinds(holes);
 #pragma once
 
-#include "game/world/answers.h"
+#include "game/tools/answers.h"
 
 #include <optional>
 

@@ -1,7 +1,6 @@
 // The street. What it has in store changes with the days, and with whom he has talked to there.
 #include "game/dialogue/figures.h"
 #include "game/state/state.h"
-#include "game/story/morning.h"
 #include "game/world/characters/actors.h"
 #include "game/world/characters/floor.h"
 #include "game/world/characters/npc.h"
@@ -52,7 +51,7 @@ constexpr way_in ways_in[] = {
 
 // --- what the day brings --------------------------------------------------------------------------------------------------
 
-bool sean_is_to_be_found() { return state.day == 3 && !state.streets[37] && !sean_is_safe(); }
+bool sean_is_to_be_found() { return state.day == 3 && !state.streets[37] && !state.sean_is_safe(); }
 bool body_lies_there() { return state.day == 3 && (state.streets[37] || sean_is_to_be_found()); }
 
 bool has_hardly_begun() {               // he has been in nobody's mind but Ken's, and arrested nobody

@@ -1,4 +1,4 @@
-#include "game/dialogue/forms.h"
+#include "game/actions/forms.h"
 
 #include "game/casefile/case_file.h"
 #include "game/dialogue/figures.h"

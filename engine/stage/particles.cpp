@@ -1,4 +1,4 @@
-#include "engine/draw/particles.h"
+#include "engine/stage/particles.h"
 
 #include "engine/draw/canvas.h"
 #include "engine/random.h"

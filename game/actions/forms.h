@@ -1,5 +1,7 @@
-// The acts that many rows of the action tables share. Whoever an act speaks of and does not find in the room is left out,
-// and the scene goes on.
+// What scenes make people do. An action goes by its number in the scenes and is a row in the file of its chapter here: the first
+// night, Ken's dreams, …, and everywhere for what any scene may use. A new one is a row there. These are the acts that many rows
+// share; what a second row needs, too, comes to them. Whoever an act speaks of and does not find in the room is left out, and the
+// scene goes on.
 #pragma once
 
 #include "game/dialogue/actions.h"

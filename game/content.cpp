@@ -1,4 +1,4 @@
-#include "game/shell/content.h"
+#include "game/content.h"
 
 #include "engine/art/catalogue.h"
 #include "game/world/inspectables/item_table.h"

@@ -1,6 +1,6 @@
 // Actions that any scene may use.
 #include "game/dialogue/figures.h"
-#include "game/dialogue/forms.h"
+#include "game/actions/forms.h"
 #include "game/dialogue/scene_book.h"
 #include "game/shell/loader.h"
 #include "game/world/characters/npc.h"

@@ -1,6 +1,6 @@
 // Ken's dreams.
 #include "game/dialogue/figures.h"
-#include "game/dialogue/forms.h"
+#include "game/actions/forms.h"
 #include "game/shell/settings.h"
 #include "game/world/characters/npc.h"
 

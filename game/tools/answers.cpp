@@ -1,4 +1,4 @@
-#include "game/world/answers.h"
+#include "game/tools/answers.h"
 
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"

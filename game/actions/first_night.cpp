@@ -1,6 +1,6 @@
 // The tutorial night: the street, the house and the murder room.
 #include "game/dialogue/figures.h"
-#include "game/dialogue/forms.h"
+#include "game/actions/forms.h"
 #include "game/shell/loader.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/quorvin.h"

@@ -1,4 +1,4 @@
-#include "game/tools/corner_button.h"
+#include "game/shell/corner_button.h"
 
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"

@@ -1,4 +1,4 @@
-#include "game/shell/names.h"
+#include "game/names.h"
 
 #include "game/casefile/cards.h"
 #include "game/common.h"
