@@ -19,3 +19,15 @@ std::vector<std::string> words_of(std::string_view row) {
     for (std::string w; in >> w;) words.push_back(w);
     return words;
 }
+
+std::string_view trimmed(std::string_view text) {
+    constexpr std::string_view blanks = " \t\r\v\f\n";
+    const auto first = text.find_first_not_of(blanks);
+    return first == text.npos ? "" : text.substr(first, text.find_last_not_of(blanks) + 1 - first);
+}
+
+std::string with_line_breaks(std::string_view text) {
+    std::string all(text);
+    for (std::size_t at = 0; (at = all.find("\\n", at)) != all.npos; ++at) all.replace(at, 2, "\n");
+    return all;
+}

@@ -10,6 +10,9 @@
 std::vector<std::string> cells_of(std::string_view row, char between = '\t');   // empty ones, too
 std::vector<std::string> words_of(std::string_view row);                        // up to a #
 
+std::string with_line_breaks(std::string_view text);                            // where "\n" is written
+std::string_view trimmed(std::string_view text);                                // no blanks at its ends
+
 // The number that a word is, if it is one from end to end.
 template <class Number> std::optional<Number> number_in(std::string_view word) {
     Number n{};

@@ -76,7 +76,8 @@ std::vector<std::string> check_maps(const std::string& folder) {
         const std::string file = folder + "/" + std::string(room{i}.name()) + ".tmj";
         if (auto map = read_room_map(file, faults)) map_checker{file, faults, {}}.check(*map);
     }
-    for (auto& entry : fs::directory_iterator(folder))
+    std::error_code missing;
+    for (auto& entry : fs::directory_iterator(folder, missing))
         if (entry.path().extension() == ".tmj" && !room_named(entry.path().stem().string()))
             faults.push_back(entry.path().string() + ": no room of rooms.txt is called so");
     return faults;

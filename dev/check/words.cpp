@@ -20,7 +20,10 @@ std::multiset<std::string> signs_in(const std::string& text) {
 
 std::vector<std::string> check_words(const std::string& folder) {
     std::vector<std::string> faults;
-    for (auto& entry : std::filesystem::directory_iterator(folder)) {
+    std::error_code missing;
+    const std::filesystem::directory_iterator files(folder, missing);
+    if (missing) return {folder + ": can't be read"};
+    for (auto& entry : files) {
         if (entry.path().extension() != ".tsv") continue;
         std::ifstream in(entry.path());
         std::string line;

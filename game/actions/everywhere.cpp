@@ -1,7 +1,7 @@
 // Actions that any scene may use.
-#include "game/dialogue/figures.h"
 #include "game/actions/forms.h"
-#include "game/dialogue/scene_book.h"
+#include "game/dialogue/cast.h"
+#include "game/dialogue/figures.h"
 #include "game/shell/loader.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
@@ -160,15 +160,7 @@ const action_chapter everywhere{
     {103, {does(used_up)}},
     {112, {does(may_be_looked_at_again)}},
 
-    // Who speaks.
-    {104, {{[](obj_dialoge& d) { d.sb_target = speaker::none; }}}},
-    {109, {speaker_at_person({look_of::ken, look_of::ken_in_dreams}, 0, 40, 1.4)}},
-    {122, {speaker_at("obj_emilia", 0, 180, 2)}},
-    {123, {{[](obj_dialoge& d) {                             // the partner, on the street and at her desk
-        const bool outside = stage.current_room() == room_street;
-        speaker_at(outside ? "obj_dadar" : "obj_dadar_ps", 0, outside ? 35 : 50, 1.5).run(d);
-    }}}},
-    {126, {speaker_at("obj_dreamlinda", 0, 50, 1.5)}},
+    {104, {{[](obj_dialoge& d) { d.sb_target = speaker::none; }}}},      // words without a bubble
 
     // The others.
     {118, {does(people_fidget), wait(10)}},
@@ -201,7 +193,6 @@ const action_chapter everywhere{
     {341, {does([] { state.wait = 1; })}},
     {327, {does([] { fade_out(.05); }), wait(40)}},
     {329, {does(gets_light_again), wait(20)}},
-    {313, {{[](obj_dialoge& d) { speaker_at(state.ci_x, state.ci_y, 1.4).run(d); }}}},      // whoever was clicked
     {330, {ask_for_time(2)}},                                // 4 units
     {430, {ask_for_time(3)}},                                // 8 units
     {326, {ask_for_time(4)}},                                // 12 units

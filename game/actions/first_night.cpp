@@ -1,6 +1,6 @@
 // The tutorial night: the street, the house and the murder room.
-#include "game/dialogue/figures.h"
 #include "game/actions/forms.h"
+#include "game/dialogue/figures.h"
 #include "game/shell/loader.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/quorvin.h"
@@ -65,7 +65,6 @@ bool writing_means_nothing() { return !state.knowledge[saw_writing_on_trash_note
 const action_chapter street{
     {321, {he_turns_back_from("obj_letsnotgothisway_left", 90), until_he_arrives()}},
     {322, {he_turns_back_from("obj_letsnotgothisway_right", -90), until_he_arrives()}},
-    {323, {speaker_at("obj_justeen", 0, 0, 1.2)}},
     {324, {figure_poses("obj_justeen", spr_justine_glasses, {.speed = .5}, 36), wait(25)}},
     {325, {open_card(8)}},
 };
@@ -86,9 +85,9 @@ const action_chapter clues{
         if (d.scene_trigger == rebeccas_computer) state.lindatask[0] = 1;
         d.wait(80);
     }}}},
-    {331, {go_on_at(16, writing_means_nothing, 24), go_on_at(13, writing_means_nothing, 30)}},     // calendar, trash can
-    {333, {go_on_at(7, [] { return !state.knowledge[saw_wet_floor]; })}},
-    {337, {go_on_at(12, [] { return !state.knowledge[saw_sleeping_pills]; })}},
+    {331, {go_on_after(15, writing_means_nothing, 24), go_on_after(12, writing_means_nothing, 30)}},     // calendar, trash can
+    {333, {go_on_after(6, [] { return !state.knowledge[saw_wet_floor]; })}},
+    {337, {go_on_after(11, [] { return !state.knowledge[saw_sleeping_pills]; })}},
     {332, {learns(saw_wet_floor)}},
     {334, {learns(saw_writing_on_trash_note)}},
     {335, {learns(saw_writing_in_calendar)}},

@@ -2,7 +2,6 @@
 
 #include "game/casefile/case_file.h"
 #include "game/dialogue/figures.h"
-#include "game/dialogue/scene_book.h"
 #include "game/tools/confirmcheck.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
@@ -24,14 +23,29 @@ act wait(int frames) {
     return {[=](obj_dialoge& d) { d.wait(frames); }};
 }
 
-act go_on_at(int step) {
-    return {[=](obj_dialoge& d) { d.go_to(step); }, {{step}}, true};
+namespace {
+
+using jump = void (obj_dialoge::*)(int);
+
+act always(jump how, int step, int lands_at) {
+    return {[=](obj_dialoge& d) { (d.*how)(step); }, {{lands_at}}, true};
 }
 
-act go_on_at(int step, condition when, int only_in_scene) {
+act at_times(jump how, int step, int lands_at, condition when, int only_in_scene) {
     return {[=, when = std::move(when)](obj_dialoge& d) {
-        if ((only_in_scene == -1 || d.scene_trigger == only_in_scene) && when()) d.go_to(step);
-    }, {{step, only_in_scene}}};
+        if ((only_in_scene == -1 || d.scene_trigger == only_in_scene) && when()) (d.*how)(step);
+    }, {{lands_at, only_in_scene}}};
+}
+
+}  // namespace
+
+act go_on_after(int step) { return always(&obj_dialoge::go_on_after, step, step + 1); }
+act go_on_after(int step, condition when, int only_in_scene) {
+    return at_times(&obj_dialoge::go_on_after, step, step + 1, std::move(when), only_in_scene);
+}
+act go_on_at(int step) { return always(&obj_dialoge::go_on_at, step, step); }
+act go_on_at(int step, condition when, int only_in_scene) {
+    return at_times(&obj_dialoge::go_on_at, step, step, std::move(when), only_in_scene);
 }
 
 act until(condition over) {
@@ -59,30 +73,6 @@ act until_room_is_left() {
     act leaves = until([] { return !stage.leaving(); });
     leaves.ends_here = true;
     return leaves;
-}
-
-// --- who speaks next ---------------------------------------------------------------------------------------------------
-
-act speaker_at(double x, double y, double pitch) {
-    return {[=](obj_dialoge& d) {
-        d.flex_x = x, d.flex_y = y, d.flex_pitch = pitch;
-        d.sb_target = speaker::flexible;
-    }};
-}
-
-act speaker_at(std::string kind_name, double right, double down, double pitch) {
-    return {[=](obj_dialoge& d) {
-        const instance* who = first_figure(kind_name);
-        speaker_at(who ? who->x + right : d.flex_x, who ? who->y + down : d.flex_y, pitch).run(d);
-    }};
-}
-
-act speaker_at_person(std::vector<int> characters, double right, double down, double pitch) {
-    return {[=](obj_dialoge& d) {
-        speaker_at(d.flex_x, d.flex_y, pitch).run(d);
-        for (const obj_npc* p : stage.all<obj_npc>())
-            if (std::count(characters.begin(), characters.end(), p->character)) d.flex_x = p->x + right, d.flex_y = p->y + down;
-    }};
 }
 
 // --- the detective -----------------------------------------------------------------------------------------------------
@@ -171,6 +161,17 @@ act both_walk_slowly(bool yes) {
 act people_pose(sprite s, const gesture& how) {
     return does([=] {
         for (obj_npc* p : stage.all<obj_npc>()) take(*p, s, how), p->wait = 1;
+    });
+}
+
+act person_poses(int look, sprite to_the_left, sprite to_the_right, const gesture& how, int rests_after) {
+    return does([=] {
+        for (obj_npc* p : stage.all<obj_npc>()) {
+            if (p->character != look) continue;
+            take(*p, p->dir == 1 ? to_the_right : to_the_left, how);
+            p->graphicsupdate = 0;
+            p->alarm[obj_npc::pose_ends] = rests_after;
+        }
     });
 }
 

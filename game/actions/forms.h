@@ -1,7 +1,7 @@
 // What scenes make people do. An action goes by its number in the scenes and is a row in the file of its chapter here: the first
 // night, Ken's dreams, …, and everywhere for what any scene may use. A new one is a row there. These are the acts that many rows
 // share; what a second row needs, too, comes to them. Whoever an act speaks of and does not find in the room is left out, and the
-// scene goes on.
+// scene goes on. To give somebody the word takes no action, but a row in content/scenes/cast.tsv.
 #pragma once
 
 #include "game/dialogue/actions.h"
@@ -14,17 +14,16 @@ act play(sound s, double priority);
 
 // --- how the scene goes on ---------------------------------------------------------------------------------------------
 act wait(int frames);
-act go_on_at(int step);                                             // always
-act go_on_at(int step, condition when, int only_in_scene = -1);     // at the next step otherwise
+// Two jumps, which obj_dialoge has for functions, too. After a step: that one is left out, whatever it is. At a step: its line plays,
+// or what is pinned there; an action that isn't pinned counts as done. Without the condition the scene goes on as usual.
+act go_on_after(int step);
+act go_on_after(int step, condition when, int only_in_scene = -1);
+act go_on_at(int step);
+act go_on_at(int step, condition when, int only_in_scene = -1);
 act until(condition over);                                          // somebody ends the wait; `over`: nobody will any more
 act until_he_arrives();                                             // the detective, where he was sent
 act until_somebody_arrives();                                       // those he talks with
 act until_room_is_left();
-
-// --- who speaks next ---------------------------------------------------------------------------------------------------
-act speaker_at(double x, double y, double pitch);
-act speaker_at(std::string kind_name, double right, double down, double pitch);                // beside that figure
-act speaker_at_person(std::vector<int> characters, double right, double down, double pitch);   // obj_npc::character
 
 // --- the detective -----------------------------------------------------------------------------------------------------
 struct gesture {
@@ -43,6 +42,7 @@ act learns(story_flag f);
 act partner_follows(bool yes);                                      // or stays where she is
 act both_walk_slowly(bool yes);                                     // the detective and his partner
 act people_pose(sprite s, const gesture& how);                      // those he talks with; they keep the pose
+act person_poses(int look, sprite to_the_left, sprite to_the_right, const gesture& how, int rests_after);    // only this one: look_of::…
 act people_walk_to(double x, double speed = 0);                     // … and the scene waits for them; 0: at their own pace
 void show_figures(const std::string& kind_name, sprite s, const gesture& how);
 act figure_poses(std::string kind_name, sprite s, const gesture& how, int rests_after);   // its alarm 0 ends it

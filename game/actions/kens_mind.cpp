@@ -1,6 +1,6 @@
 // Ken's dreams.
-#include "game/dialogue/figures.h"
 #include "game/actions/forms.h"
+#include "game/dialogue/figures.h"
 #include "game/shell/settings.h"
 #include "game/world/characters/npc.h"
 
@@ -67,8 +67,6 @@ const action_chapter truth{
 
 const action_chapter uncertainty{
     {309, {he_appears(1636, 812, to_the_left)}},
-    {301, {speaker_at(548, 788, .2)}},
-    {310, {speaker_at(548, 603, .2)}},
     {302, {people_pose(spr_dream_ken_unc_shaking, {.speed = .25}), wait(30)}},
     {303, {set("obj_killer", "mode", 1)}},
     {304, {does(killer_swells), wait(48)}},

@@ -1,7 +1,7 @@
 #include "game/dialogue/bubble.h"
 
+#include "game/dialogue/cast.h"
 #include "game/dialogue/figures.h"
-#include "game/dialogue/scene_book.h"
 #include "game/shell/glyphs.h"
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
@@ -43,12 +43,10 @@ bool animals_dream() {
 struct spot { double x, y; };
 
 spot feet_of_speaker(const obj_dialoge& d) {
-    const instance* who = d.sb_target == speaker::partner ? first_figure("obj_dadar")
-                          : d.sb_target <= speaker::speaking ? first_figure("obj_quorvin") : nullptr;
-    if (d.sb_target >= speaker::flexible) return {d.flex_x, d.flex_y};
-    constexpr double her_feet = 64;                  // so much lower than her origin, seen from his
-    if (who && d.sb_target == speaker::partner) return {who->x, who->y + her_feet};
-    return who ? spot{who->x, who->y} : spot{stage.view.x + view_width() / 2, 800};
+    const instance* he = d.sb_target <= speaker::speaking ? first_figure("obj_quorvin") : nullptr;
+    if (he) return {he->x, he->y};
+    const bool known = !d.speaker_name.empty() && (d.flex_x || d.flex_y);
+    return known ? spot{d.flex_x, d.flex_y} : spot{stage.view.x + view_width() / 2, 800};
 }
 
 size size_of(const obj_dialoge& d) {
@@ -67,7 +65,7 @@ double pointing(spot from, spot to) {
 }
 
 double voice_of(const obj_dialoge& d) {
-    return d.sb_target <= speaker::speaking ? .5 : d.sb_target < speaker::flexible ? 1.5 : d.flex_pitch;
+    return d.sb_target <= speaker::speaking ? .5 : d.sb_target == speaker::above ? 1.5 : d.flex_pitch;
 }
 
 double jitter(const obj_dialoge& d) { return random_below(2 * d.shout) - random_below(2 * d.shout); }

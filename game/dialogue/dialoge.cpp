@@ -2,6 +2,7 @@
 
 #include "game/dialogue/actions.h"
 #include "game/dialogue/bubble.h"
+#include "game/dialogue/cast.h"
 #include "game/dialogue/figures.h"
 #include "game/dialogue/scene_book.h"
 #include "game/dialogue/scene_plan.h"
@@ -30,9 +31,8 @@ double aside_from_others(double offset) {
     constexpr double near = 600, clear_of_his_hat = 60;
     const instance* he = first_figure("obj_quorvin");
     double free_to_the_left = near, free_to_the_right = near;
-    for (const char* others : {"obj_dadar", "obj_npc"})
-        for (const instance* who : figures(others)) {
-            if (!he) break;
+    if (he)
+        for (const instance* who : cast_on_stage()) {
             double& side = who->x < he->x ? free_to_the_left : free_to_the_right;
             side = std::min(side, std::abs(who->x - he->x));
         }
@@ -40,11 +40,18 @@ double aside_from_others(double offset) {
     return std::max(std::abs(offset), clear_of_his_hat) * (to_the_left ? -1 : 1);
 }
 
+// A scene that can't play yet is over at once.
+const scene_step& step_to_play(int scene, int step) {
+    static const scene_step end;
+    return scene_can_play(scene) ? step_of(scene, step) : end;
+}
+
 // Who would speak at this step, had the scene been played up to it?
-int speaker_before(int scene, int step) {
+const scene_step& speaker_before(int scene, int step) {
+    static const scene_step he_himself{.what = scene_step::speaker, .number = speaker::thinking};
     while (--step >= 0)
-        if (const scene_step& s = step_of(scene, step); s.what == scene_step::speaker) return s.number;
-    return speaker::thinking;
+        if (const scene_step& s = step_of(scene, step); s.what == scene_step::speaker) return s;
+    return he_himself;
 }
 
 }  // namespace
@@ -86,6 +93,11 @@ void obj_dialoge::play(int scene, int step) {
 void obj_dialoge::wait(int frames) {
     alarm[wait_is_over] = frames;
     sb_time = waiting;
+}
+
+void obj_dialoge::go_on_at(int step) {
+    next = step;
+    if (sb_time != waiting) wait(1);
 }
 
 void obj_dialoge::wait_until(std::function<bool()> over, int frames_at_most) {
@@ -143,19 +155,19 @@ void obj_dialoge::run_step() {
         if (alarm[wait_is_over] > 0 || condition_check) return;
         sb_time = done;                            // a loaded game: what it waited for is gone
     }
-    for (; step_of(scene_trigger, next).what == scene_step::gap; ++next) sb_time = not_begun;
+    for (; step_to_play(scene_trigger, next).what == scene_step::gap; ++next) sb_time = not_begun;
 
     const bool loaded = begun.scene == -1 && sb_time != not_begun;
-    if (loaded) begun = here(), sb_target = speaker_before(scene_trigger, next);
+    if (loaded) begun = here(), give_word_to(speaker_before(scene_trigger, next));
     const bool arrived = sb_time == not_begun || begun != here();
-    const scene_step& s = step_of(scene_trigger, next);
+    const scene_step& s = step_to_play(scene_trigger, next);
     if (s.what == scene_step::line && arrived && surroundings.still_dark()) return;
     if (s.what != scene_step::line) text = 0;
     switch (s.what) {
     case scene_step::line: return show_line(s, arrived);
     case scene_step::speaker: return pass_speaker(s, arrived);
     case scene_step::end:
-        if (next == 0) log_once("Scene " + std::to_string(scene_trigger) + " is not written yet");
+        if (!scene_can_play(scene_trigger)) log_once("Scene " + std::to_string(scene_trigger) + " is not written yet");
         return end_scene();
     default: return run_action(s, arrived);
     }
@@ -169,10 +181,24 @@ void obj_dialoge::pass_speaker(const scene_step& s, bool arrived) {
         sb_xoffset = std::floor(random_between(-100, 100));
         sb_yoffset = std::floor(random_between(-10, 10));
         if (s.number == speaker::thinking) sb_xoffset = aside_from_others(sb_xoffset);
+        give_word_to(s);
     }
-    sb_target = s.number;
     sb_time -= 5;
     if (sb_time == done) advance();
+}
+
+void obj_dialoge::give_word_to(const scene_step& s) {
+    sb_target = s.number;
+    speaker_name = s.who;
+    if (!speaker_name.empty()) find_speaker();
+}
+
+// Whoever is not here speaks from where somebody spoke last.
+void obj_dialoge::find_speaker() {
+    const auto his = find_on_stage(speaker_name, scene_trigger);
+    if (!his) return;
+    flex_x = his->x, flex_y = his->y, flex_pitch = his->voice;
+    sb_target = his->bubble;
 }
 
 // A wait may end at another step than it began. What is pinned there begins; any other action is passed over: it closes the
@@ -200,6 +226,7 @@ void obj_dialoge::show_line(const scene_step& s, bool arrived) {
     sb_time = done;
     text = 1;
     line += characters_a_frame;
+    if (sb_target == speaker::walking) find_speaker();
     draw_bubble(*this, typewriter);
     read_input();
     if (line >= characters(str)) audio.stop(typewriter);

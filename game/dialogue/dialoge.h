@@ -32,9 +32,10 @@ struct obj_dialoge : instance {
     int shout = 0;                  // so many "!!!" are in it: it shakes
 
     // --- who speaks ---
-    int sb_target = 0;              // speaker::…, see scene_book.h
+    int sb_target = 0;              // speaker::…, see cast.h
+    std::string speaker_name;       // in the cast; none: the detective, or a voice from above
     double sb_xoffset = 0, sb_yoffset = 0;                // no two bubbles stand alike
-    double flex_x = 0, flex_y = 0, flex_pitch = 1;        // a speaker without a spot of his own: where he stands, and his voice
+    double flex_x = 0, flex_y = 0, flex_pitch = 1;        // where he stands, and his voice
     double x_text = 0, y_text = 0;
 
     void play(int scene, int step = 0);                   // a scene that plays already is left alone
@@ -43,8 +44,10 @@ struct obj_dialoge : instance {
     void wait(int frames);
     // Somebody ends the wait by end_scene_wait(). This tells that he is gone or done; then nobody is waited for.
     void wait_until(std::function<bool()> over, int frames_at_most = -1);
-    void go_to(int step) { next = step, sb_time = not_begun; }
+    void go_to(int step) { next = step, sb_time = not_begun; }             // whatever stands there begins
     void go_to(int scene, int step) { scene_trigger = scene, go_to(step); }
+    void go_on_after(int step) { go_to(step + 1); }                        // as the story's tables count: that step is left out
+    void go_on_at(int step);                                               // a line there plays; an action that isn't pinned counts as done
 
     void create() override;
     void on_alarm(int which) override;
@@ -61,6 +64,8 @@ private:
 
     void run_step();
     void pass_speaker(const scene_step& s, bool arrived);
+    void give_word_to(const scene_step& s);
+    void find_speaker();
     void run_action(const scene_step& s, bool arrived);
     void show_line(const scene_step& s, bool arrived);
     void begin_line(const scene_step& s);

@@ -3,10 +3,11 @@
 #include "engine/art/catalogue.h"
 #include "engine/log.h"
 #include "engine/rows.h"
-#include "engine/store/json.h"
+#include "game/dialogue/actions.h"
+#include "game/dialogue/cast.h"
 #include "game/dialogue/scene_plan.h"
 #include "game/dialogue/snippets.h"
-#include "game/shell/language.h"
+#include "game/shell/translations.h"
 
 #include <algorithm>
 #include <array>
@@ -14,22 +15,17 @@
 #include <fstream>
 #include <map>
 #include <optional>
-#include <sstream>
 
 namespace {
 
 std::array<written_scene, last_scene + 1> scenes;
 std::string read_from;                                       // "" until somebody asks for a scene
+translation translated;
+constexpr int last_step = 999;
 
 std::optional<int> code_in(std::string_view word) {
     const auto n = number_in<int>(word);
     return n && *n >= 0 ? n : std::nullopt;
-}
-
-std::string_view trimmed(std::string_view text) {
-    while (!text.empty() && std::isspace(static_cast<unsigned char>(text.front()))) text.remove_prefix(1);
-    while (!text.empty() && std::isspace(static_cast<unsigned char>(text.back()))) text.remove_suffix(1);
-    return text;
 }
 
 std::string_view take_word(std::string_view& text) {
@@ -68,7 +64,7 @@ private:
         if (!number || *number > last_scene) return fault("a scene has a number up to " + std::to_string(last_scene));
         if (skipping) return fault("scene " + std::to_string(*number) + " stands in " + scenes[*number].file + " already");
         scene = &scenes[*number];
-        *scene = {std::string(words), file, row, {}};
+        *scene = {.title = std::string(words), .file = file, .row = row};
     }
 
     void finish_scene() {
@@ -104,8 +100,7 @@ private:
                 if (!s->voice) fault("there is no voice snippet " + std::string(sound));
                 words = trimmed(words.substr(end + 1));
             }
-        s->text = words;
-        for (std::size_t at = 0; (at = s->text.find("\\n", at)) != s->text.npos;) s->text.replace(at, 2, "\n");
+        s->text = with_line_breaks(words);
     }
 
     void read_direction(std::string_view words) {
@@ -119,21 +114,23 @@ private:
         }
         if (first == "thinks") return void(add(scene_step::speaker, speaker::thinking));
         if (first == "says") return void(add(scene_step::speaker, speaker::speaking));
-        if (first == "dadar") return void(add(scene_step::speaker, speaker::partner));
-        if (first == "speaker") {
-            const auto who = code_in(take_word(words));
-            if (!who || *who < 1 || *who > speaker::last)
-                return fault("speakers have the numbers 1 to " + std::to_string(speaker::last));
-            return void(add(scene_step::speaker, *who));
+        if (first == "above") return void(add(scene_step::speaker, speaker::above));
+        if (in_cast(first)) {
+            if (scene_step* s = add(scene_step::speaker, speaker::flexible)) s->who = first;
+            return;
         }
-        if (const auto code = code_in(first)) return void(add(scene_step::action, *code));
-        fault("\"" + std::string(first) + "\" is no direction; a line of text begins with blanks");
+        if (const auto code = code_in(first)) {
+            if (add(scene_step::action, *code) && !action_numbered(*code)) scene->awaits = *code;
+            return;
+        }
+        fault("\"" + std::string(first) + "\" is no direction and nobody in cast.tsv; a line of text begins with blanks");
     }
 
     void read_place(std::string_view name) {
         if (!scene) return void(add(scene_step::gap));       // tells so
         const int here = static_cast<int>(scene->steps.size());
         if (const auto step = code_in(name)) {
+            if (*step > last_step) return fault("the steps of a scene end with " + std::to_string(last_step));
             if (*step < here)
                 return fault("there are " + std::to_string(here - *step) + " steps too many before @" + std::to_string(*step));
             while (static_cast<int>(scene->steps.size()) < *step) scene->steps.push_back({.what = scene_step::gap, .row = row});
@@ -157,46 +154,18 @@ void read_once() {
     for (const std::string& fault : read_scenes(content_folder() + "/scenes")) log_line(fault);
 }
 
-// The lines of one other language: {"44.1": "…"}, by scene and step.
-class translation {
-public:
-    const std::string* find(int scene, int step) {
-        if (const language_number wanted = current_language(); wanted != spoken || from != read_from) read(wanted);
-        const auto found = lines.find(std::to_string(scene) + '.' + std::to_string(step));
-        return found == lines.end() ? nullptr : std::get_if<std::string>(&found->second);
-    }
-
-private:
-    void read(language_number wanted) {
-        spoken = wanted, from = read_from;
-        lines.clear();
-        if (spoken == english) return;
-        const std::string file = from + '/' + std::string(language_code(spoken)) + ".json";
-        std::ifstream in(file);
-        if (!in) return;
-        std::stringstream all;
-        all << in.rdbuf();
-        if (auto read = read_record(all.str())) lines = std::move(*read);
-        else log_line(file + ": this is no JSON object");
-    }
-
-    language_number spoken = english;
-    std::string from;
-    flat_record lines;
-} translated;
-
 }  // namespace
 
 std::vector<std::string> read_scenes(const std::string& folder) {
     read_from = folder;
-    scenes = {};
-    std::vector<std::string> files, faults;
+    scenes = {}, translated = {};
+    std::vector<std::string> files, faults = read_cast(folder + "/cast.tsv");
     std::error_code missing;
     for (const auto& entry : std::filesystem::directory_iterator(folder, missing))
         if (entry.path().extension() == ".txt") files.push_back(entry.path());
     std::sort(files.begin(), files.end());
     for (const std::string& file : files) scene_reader(file, faults).read();
-    read_scene_plan(folder + "/plan.tsv");
+    for (std::string& fault : read_scene_plan(folder + "/plan.tsv")) faults.push_back(std::move(fault));
     return faults;
 }
 
@@ -206,14 +175,21 @@ const written_scene& scene_numbered(int scene) {
     return scene >= 0 && scene <= last_scene ? scenes[scene] : nothing;
 }
 
+bool scene_can_play(int scene) {
+    const written_scene& s = scene_numbered(scene);
+    return !s.steps.empty() && !s.awaits;
+}
+
 const scene_step& step_of(int scene, int step) {
     static const scene_step behind_the_last;
     const auto& steps = scene_numbered(scene).steps;
     return step >= 0 && step < static_cast<int>(steps.size()) ? steps[step] : behind_the_last;
 }
 
+std::string passage_of(int scene) { return "scene " + std::to_string(scene); }
+
 const std::string& words_of(int scene, int step) {
     const std::string& in_english = step_of(scene, step).text;
-    const std::string* other = translated.find(scene, step);
-    return other && !in_english.empty() ? *other : in_english;
+    const std::string* other = translated.find(read_from, passage_of(scene), in_english);
+    return other ? *other : in_english;
 }

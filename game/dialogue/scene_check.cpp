@@ -1,19 +1,20 @@
 #include "game/dialogue/scene_check.h"
 
-#include "engine/store/json.h"
 #include "game/dialogue/actions.h"
 #include "game/dialogue/bubble.h"
 #include "game/dialogue/scene_book.h"
 #include "game/dialogue/scene_plan.h"
-#include "game/shell/language.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
+#include "game/shell/translations.h"
 
 #include <algorithm>
-#include <fstream>
-#include <sstream>
+#include <filesystem>
+#include <map>
 
 namespace {
+
+std::vector<std::string> waiting;
 
 // --- one scene ---------------------------------------------------------------------------------------------------------
 
@@ -66,8 +67,9 @@ private:
         for (const scene_step& s : steps) {
             if (s.what != scene_step::action) continue;
             const scene_action* a = action_numbered(s.number);
-            if (!a) fault(s.row, "there is no action " + std::to_string(s.number));
-            else for (const act& each : a->acts)
+            if (!a && !action_is_planned(s.number)) fault(s.row, "there is no action " + std::to_string(s.number));
+            if (!a) continue;
+            for (const act& each : a->acts)
                 for (const landing& l : each.may_lead_to)
                     if (l.scene == -1 || l.scene == number) check_landing(s.row, l.step, "action " + std::to_string(s.number));
         }
@@ -81,6 +83,11 @@ private:
         if (s.what == scene_step::jump) return {{s.number}};
         ways w;
         bool goes_on = true;
+        if (s.what == scene_step::action && !action_numbered(s.number)) {      // still to be built: it may lead anywhere
+            w.out = true;
+            for (int to = 0; to < static_cast<int>(steps.size()); ++to)
+                if (steps[to].pinned) w.to.push_back(to);
+        }
         if (const scene_action* a = s.what == scene_step::action ? action_numbered(s.number) : nullptr)
             for (const act& each : a->acts) {
                 for (const landing& l : each.may_lead_to)
@@ -131,45 +138,45 @@ private:
 
 // --- the words, in every language ----------------------------------------------------------------------------------------
 
-void check_translation(const std::string& file, std::vector<std::string>& faults) {
-    std::ifstream in(file);
-    if (!in) return;
-    std::stringstream all;
-    all << in.rdbuf();
-    const auto lines = read_record(all.str());
-    if (!lines) return faults.push_back(file + ": this is no JSON object");
-    for (const auto& [place, words] : *lines) {
-        const auto at = numbers_in(place, ".");
-        if (at.size() != 2 || step_of(at[0], at[1]).what != scene_step::line)
-            faults.push_back(file + ": \"" + place + "\": no line stands at this scene and step");
-    }
-}
-
-std::string translation_file(const std::string& folder, language_number l) {
-    return folder + '/' + std::string(language_code(l)) + ".json";
-}
-
-void check_lengths(const std::string& folder, std::vector<std::string>& faults) {
+void check_lengths(std::vector<std::string>& faults) {
+    canvas.font(fonts.fontmain);
     for (int scene = 0; scene <= last_scene; ++scene) {
         const written_scene& its = scene_numbered(scene);
-        for (int step = 0; step < static_cast<int>(its.steps.size()); ++step) {
-            const bool in_english = current_language() == english, untranslated = words_of(scene, step) == its.steps[step].text;
-            if (fits_into_bubble(words_of(scene, step)) || (untranslated && !in_english)) continue;
-            const std::string where = in_english ? its.file + ':' + std::to_string(its.steps[step].row)
-                : translation_file(folder, current_language()) + ": \"" + std::to_string(scene) + '.' + std::to_string(step) + '"';
-            faults.push_back(where + ": too long for a bubble");
-        }
+        for (const scene_step& s : its.steps)
+            if (!fits_into_bubble(s.text)) faults.push_back(its.file + ':' + std::to_string(s.row) + ": too long for a bubble");
     }
+}
+
+// What waits for a translator is no fault: he comes when the English stands.
+void check_translation(const std::string& folder, language_number l, std::vector<std::string>& faults) {
+    std::map<std::pair<std::string, std::string>, std::string> untranslated;       // by passage and line: the file
+    for (int scene = 0; scene <= last_scene; ++scene)
+        for (const scene_step& s : scene_numbered(scene).steps)
+            if (!s.text.empty()) untranslated[{passage_of(scene), s.text}] = scene_numbered(scene).file;
+    const auto said = untranslated;
+    canvas.font(fonts.fontmain);
+    for (const translated_line& line : read_translations(folder, l, faults)) {
+        const std::string place = line.file + ':' + std::to_string(line.row) + ": ";
+        if (!fits_into_bubble(line.words)) faults.push_back(place + "too long for a bubble");
+        if (!said.contains({line.passage, line.english})) waiting.push_back(place + "nobody says this any more: " + line.english);
+        else if (!line.words.empty()) untranslated.erase({line.passage, line.english});
+    }
+    std::map<std::string, int> missing;
+    for (const auto& [line, file] : untranslated) ++missing[file];
+    std::string where;
+    for (const auto& [file, lines] : missing)
+        where += (where.empty() ? "" : ", ") + std::filesystem::path(file).stem().string() + ' ' + std::to_string(lines);
+    if (!missing.empty()) waiting.push_back(folder + '/' + std::string(language_code(l)) + ": lines that wait for their words: " + where);
 }
 
 void check_words(const std::string& folder, std::vector<std::string>& faults) {
     const int spoken = settings.menupoints[option::language];
+    waiting.clear();
     for (int l = english; l <= last_language; ++l) {
-        if (l != english) check_translation(translation_file(folder, language_number(l)), faults);
         settings.menupoints[option::language] = l;
         scr_change_language_fonts();
-        canvas.font(fonts.fontmain);
-        check_lengths(folder, faults);
+        if (l == english) check_lengths(faults);
+        else check_translation(folder, language_number(l), faults);
     }
     settings.menupoints[option::language] = spoken;
     scr_change_language_fonts();
@@ -180,15 +187,20 @@ void check_words(const std::string& folder, std::vector<std::string>& faults) {
 std::vector<std::string> check_scenes(const std::string& folder) {
     std::vector<std::string> faults = read_scenes(folder);
     for (const std::string& fault : faults_of_actions()) faults.push_back(fault);
-    if (scene_plan().empty()) faults.push_back(folder + "/plan.tsv: can't be read");
     for (int scene = 0; scene <= last_scene; ++scene)
         if (!scene_numbered(scene).steps.empty()) scene_inspection(scene, faults).run();
     check_words(folder, faults);
     return faults;
 }
 
+std::vector<std::string> translations_that_wait() { return waiting; }
+
 int scenes_planned() { return static_cast<int>(scene_plan().size()); }
 int scenes_written() {
     const auto written = [](const auto& p) { return !scene_numbered(p.first).steps.empty(); };
     return static_cast<int>(std::count_if(scene_plan().begin(), scene_plan().end(), written));
+}
+int scenes_that_wait() {
+    const auto waits = [](const auto& p) { return scene_numbered(p.first).awaits != 0; };
+    return static_cast<int>(std::count_if(scene_plan().begin(), scene_plan().end(), waits));
 }

@@ -6,5 +6,7 @@
 #include <vector>
 
 std::vector<std::string> check_scenes(const std::string& folder);
+std::vector<std::string> translations_that_wait();          // of those just checked: missing ones, and stale ones with file and row
 int scenes_written();               // of those just checked …
+int scenes_that_wait();             // … of these, for an action that is still to be built
 int scenes_planned();               // … and in the plan

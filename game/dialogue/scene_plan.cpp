@@ -34,38 +34,67 @@ int card_of(std::string name) {
     return static_cast<int>(found - person_cards.begin());
 }
 
-}  // namespace
+struct wrong_row { std::string why; };
 
-std::vector<int> numbers_in(std::string_view text, std::string_view at) {
+int number(std::string_view word) {
+    const auto n = number_in<int>(word);
+    if (!n || *n < 0) throw wrong_row{"here a number is missing: \"" + std::string(word) + '"'};
+    return *n;
+}
+
+std::vector<int> numbers(std::string_view text, std::string_view between) {
     std::vector<int> found;
-    for (const std::string& word : parts(text, at))
-        if (const auto n = number_in<int>(word)) found.push_back(*n);
+    for (const std::string& word : parts(text, between)) found.push_back(number(word));
     return found;
 }
 
-void read_scene_plan(const std::string& file) {
+// "332|333", "111 in 9,10"
+requirement requirement_of(const std::string& group, int scene) {
+    const auto in_others = group.find(" in ");
+    requirement r{numbers(group.substr(0, in_others), "|"), {scene}};
+    if (in_others != group.npos) r.in_scenes = numbers(group.substr(in_others + 4), ",");
+    return r;
+}
+
+// "10: No"
+planned_step lead_of(const std::string& text) {
+    const auto colon = text.find(": ");
+    if (colon == text.npos || colon + 2 == text.size()) throw wrong_row{"it isn't told who leads to " + text};
+    return {number(text.substr(0, colon)), text.substr(colon + 2)};
+}
+
+void read_row(std::vector<std::string> cells) {
+    cells.resize(std::max<std::size_t>(cells.size(), 6));
+    const int scene = number(cells[0]);
+    planned_scene p;
+    for (const std::string& group : parts(cells[3], ";")) p.holds.push_back(requirement_of(group, scene));
+    for (const std::string& lead : parts(cells[4], ";")) p.led_to.push_back(lead_of(lead));
+    for (const std::string& person : parts(cells[5], ";")) {       // "Ken 9 25 27"
+        const auto name = std::min(person.find(' '), person.size());
+        const std::string who = person.substr(0, name);
+        if (card_of(who) == card_count) throw wrong_row{"nobody has a card by the name " + who};
+        for (int step : numbers(person.substr(name), " ")) p.lines_about.push_back({step, who});
+    }
+    if (!plan.emplace(scene, p).second) throw wrong_row{"scene " + std::to_string(scene) + " is there twice"};
+}
+
+}  // namespace
+
+std::vector<std::string> read_scene_plan(const std::string& file) {
     plan.clear();
     std::ifstream in(file);
+    if (!in) return {file + ": can't be read"};
+    std::vector<std::string> faults;
     std::string row;
     std::getline(in, row);
-    while (std::getline(in, row)) {
-        auto cells = cells_of(row);
-        cells.resize(std::max<std::size_t>(cells.size(), 6));
-        const int scene = std::atoi(cells[0].c_str());
-        planned_scene& p = plan[scene];
-        for (const std::string& group : parts(cells[3], ";")) {
-            const auto in_others = group.find(" in ");
-            requirement r{numbers_in(group.substr(0, in_others), "|"), {scene}};
-            if (in_others != group.npos) r.in_scenes = numbers_in(group.substr(in_others + 4), ",");
-            p.holds.push_back(r);
-        }
-        for (const std::string& lead : parts(cells[4], ";"))           // "10: No"
-            p.led_to.push_back({std::atoi(lead.c_str()), lead.substr(lead.find(':') + 2)});
-        for (const std::string& person : parts(cells[5], ";")) {       // "Ken 9 25 27"
-            const auto name = person.find(' ');
-            for (int step : numbers_in(person.substr(name + 1), " ")) p.lines_about.push_back({step, person.substr(0, name)});
+    for (int n = 2; std::getline(in, row); ++n) {
+        try {
+            if (!row.empty()) read_row(cells_of(row));
+        } catch (const wrong_row& wrong) {
+            faults.push_back(file + ':' + std::to_string(n) + ": " + wrong.why);
         }
     }
+    return faults;
 }
 
 const std::map<int, planned_scene>& scene_plan() { return plan; }

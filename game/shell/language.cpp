@@ -82,12 +82,6 @@ namespace {
 constexpr std::array<std::string_view, last_language + 1> columns{"number", "en", "fr", "de", "es", "zh-Hans", "zh-Hant", "tr"};
 constexpr int highest_number = 9999;
 
-std::string with_line_breaks(std::string_view cell) {
-    std::string text(cell);
-    for (std::size_t at = 0; (at = text.find("\\n", at)) != text.npos; ++at) text.replace(at, 2, "\n");
-    return text;
-}
-
 }  // namespace
 
 std::string_view language_code(language_number l) { return columns[l]; }

@@ -58,7 +58,10 @@ struct ride_checker {
 
 std::vector<std::string> check_rides(const std::string& folder) {
     std::vector<std::string> faults;
-    for (const auto& entry : std::filesystem::directory_iterator(folder)) {
+    std::error_code missing;
+    const std::filesystem::directory_iterator files(folder, missing);
+    if (missing) return {folder + ": can't be read"};
+    for (const auto& entry : files) {
         if (entry.path().extension() != ".txt") continue;
         const ride r = read_ride(entry.path().string(), faults);
         ride_checker check{r, entry.path().string(), faults};

@@ -1,11 +1,14 @@
 // Scenes as they play: their pace, their lines, where they go on, and that nothing ever stops them for good.
 #include "game/common.h"
-#include "game/dialogue/actions.h"
+#include "game/actions/forms.h"
+#include "game/dialogue/cast.h"
 #include "game/dialogue/scene_book.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
 #include "game/tools/confirmcheck.h"
+#include "game/world/characters/npc.h"
+#include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 
 #include <filesystem>
@@ -156,6 +159,56 @@ TEST_F(scene_test, lines_change_with_the_language) {
     press_space();
     frames_until([&] { return canvas.wrote("And it is not over."); });      // not translated yet
     EXPECT_EQ(d->next, 2);
+}
+
+// The first three stand in the room; Josh is in two minds about where.
+TEST_F(scene_test, people_speak_by_their_names_from_where_they_stand) {
+    const auto stands = [](int look, double x) {
+        auto* who = stage.create<obj_npc>(x, 600, 0);
+        who->character = look;
+        return who;
+    };
+    auto* kens = stands(look_of::ken, 500);
+    stands(look_of::zozi, 100);
+    auto* she = stage.create<obj_dadar>(1500, 600, 0);
+    she->movelock = 1;
+    play_scene(6);
+    const auto says = [&](const char* words) { return frames_until([&] { return canvas.wrote(words); }, 60) < 60; };
+    const auto from = [&] { return std::tuple(d->flex_x, d->flex_y, d->flex_pitch); };
+    ASSERT_TRUE(says("Ken."));
+    EXPECT_EQ(from(), std::tuple(500., 640., 1.4));
+    kens->x = 700, run();
+    EXPECT_EQ(d->flex_x, 500) << "only who walks takes his bubble along";
+    press_space();
+    ASSERT_TRUE(says("Josh."));
+    EXPECT_EQ(from(), std::tuple(300., 500., 1.2));
+    EXPECT_EQ(d->sb_target, speaker::pointing_left);
+    press_space();
+    ASSERT_TRUE(says("coming."));
+    she->x = 1400, run();
+    EXPECT_EQ(from(), std::tuple(1400., 664., 1.5));
+}
+
+const action_chapter jumps{{941, {go_on_after(3)}}, {942, {go_on_at(3)}}};
+
+TEST_F(scene_test, a_scene_goes_on_after_a_step_or_at_it) {
+    struct { int scene; const char* line; int begun; } cases[] = {{7, "After.", 1}, {8, "At.", 0}};
+    for (const auto& c : cases) {
+        open();
+        state.knowledge = {};
+        play_scene(c.scene);
+        EXPECT_LT(frames_until([&] { return canvas.wrote(c.line) || canvas.wrote("Left out."); }, 60), 60);
+        EXPECT_TRUE(canvas.wrote(c.line));
+        EXPECT_EQ(state.knowledge[saw_sleeping_pills], c.begun);
+        EXPECT_EQ(state.knowledge[saw_wet_floor], 0);
+    }
+}
+
+TEST_F(scene_test, one_of_several_people_makes_a_gesture) {
+    for (int look : {look_of::josh, look_of::ken, look_of::adam}) stage.create<obj_npc>(500, 600, 0)->character = look;
+    for (const act& each : {person_poses(look_of::ken, spr_ken_teeth_left, spr_ken_teeth_right, {}, 30)}) each.run(*d);
+    for (const obj_npc* p : stage.all<obj_npc>())
+        EXPECT_EQ(p->sprite_index == spr_ken_teeth_right, p->character == look_of::ken);
 }
 
 // Whatever an action waits for: in a room where nobody can end the wait, the scene goes on.

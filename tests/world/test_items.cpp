@@ -173,6 +173,15 @@ TEST_F(item_test, without_a_scene_he_is_free_again) {
     EXPECT_EQ(he->control, 1);
 }
 
+TEST_F(item_test, what_nobody_has_written_about_yet_costs_nothing) {
+    thing->d_trigger = 700;
+    point(1400, 700), point(1400, 610), point(1350, 570), click();
+    EXPECT_FALSE(state.inspect.free());
+    frames(60);
+    EXPECT_TRUE(state.inspect.free());
+    EXPECT_EQ(state.time, 10);
+}
+
 // --- what is remembered ------------------------------------------------------------------------------------------------
 
 // A thing is used up and the room is left; the next visit finds it as `found`, by `then`.

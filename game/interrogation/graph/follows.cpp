@@ -1,7 +1,6 @@
 #include "game/interrogation/graph/follows.h"
 
 #include "engine/rows.h"
-#include "game/interrogation/graph/blanks.h"
 #include "game/interrogation/graph/subjects.h"
 #include "game/state/people.h"
 #include "game/state/story_flags.h"

@@ -3,7 +3,6 @@
 #include "engine/art/catalogue.h"
 #include "engine/log.h"
 #include "engine/rows.h"
-#include "game/interrogation/graph/blanks.h"
 #include "game/dialogue/snippets.h"
 #include "game/interrogation/graph/poses.h"
 #include "game/interrogation/graph/subjects.h"

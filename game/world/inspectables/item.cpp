@@ -1,6 +1,7 @@
 #include "game/world/inspectables/item.h"
 
 #include "game/dialogue/dialoge.h"
+#include "game/dialogue/scene_book.h"
 #include "game/shell/helpers.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
@@ -193,7 +194,7 @@ void obj_class_item::step() {
 void obj_class_item::start() {
     use_action(action::confirm);
     close_banner();
-    state.time -= price();                 // all of it, also when less is left
+    if (scene_can_play(d_trigger)) state.time -= price();      // all of it, also when less is left
     preview_nothing();
     state.inspect = kind_name();
     state.itemsize = size;

@@ -1,0 +1,65 @@
+#include "game/shell/translations.h"
+
+#include "engine/log.h"
+#include "engine/rows.h"
+
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+#include <utility>
+
+namespace {
+
+void read_file(const std::string& file, std::vector<translated_line>& lines, std::vector<std::string>& faults) {
+    std::ifstream in(file);
+    std::string passage, remarks, text;
+    const auto begun = lines.size();
+    for (int row = 1; std::getline(in, text); ++row) {
+        const std::string_view words = trimmed(text);
+        const auto fault = [&](const char* what) { faults.push_back(file + ':' + std::to_string(row) + ": " + what); };
+        const bool open = lines.size() > begun && lines.back().row == row - 1 && lines.back().passage == passage;
+        if (words.empty()) continue;
+        if (words.front() == '#') {
+            remarks += std::string(words) + '\n';
+        } else if (text.front() != ' ' && text.front() != '\t') {
+            const auto heading = words_of(words);
+            passage = heading[0] + (heading.size() > 1 ? ' ' + heading[1] : "");
+        } else if (words.front() != '=') {
+            if (passage.empty()) fault("no heading stands above this line");
+            lines.push_back({passage, with_line_breaks(words), "", std::exchange(remarks, ""), file, row});
+        } else if (open) {
+            lines.back().words = with_line_breaks(trimmed(words.substr(1)));
+        } else {
+            fault("a translation stands below the English line that it translates");
+        }
+    }
+}
+
+}  // namespace
+
+std::vector<translated_line> read_translations(const std::string& folder, language_number l, std::vector<std::string>& faults) {
+    std::vector<std::string> files;
+    std::error_code missing;
+    for (const auto& entry : std::filesystem::directory_iterator(folder + '/' + std::string(language_code(l)), missing))
+        if (entry.path().extension() == ".txt") files.push_back(entry.path());
+    std::sort(files.begin(), files.end());
+    std::vector<translated_line> lines;
+    for (const std::string& file : files) read_file(file, lines, faults);
+    return lines;
+}
+
+const std::string* translation::find(const std::string& folder, const std::string& passage, const std::string& in_english) {
+    if (spoken != current_language() || from != folder) read(folder);
+    const auto found = lines.find({passage, in_english});
+    return found == lines.end() ? nullptr : &found->second;
+}
+
+void translation::read(const std::string& folder) {
+    spoken = current_language(), from = folder;
+    lines.clear();
+    if (spoken == english) return;
+    std::vector<std::string> faults;
+    for (translated_line& l : read_translations(folder, spoken, faults))
+        if (!l.words.empty()) lines[{l.passage, l.english}] = l.words;
+    for (const std::string& fault : faults) log_line(fault);
+}
