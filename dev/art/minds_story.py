@@ -262,7 +262,7 @@ def flash(sprite, frame):
     dark = '#12080c' if not burst else '#1b1b1b'
     light = '#e6f1f3' if not burst else '#ffffff'
     out = veil(0, 0, 2640, 1080, (0, ground), (1, shade)) + shine(1320, 480, 1200, 700, hot, .55 if not burst else .25)
-    victim = stone('rebecca' if sprite.name.endswith('1') else 'alex', '#c7b8c4' if not burst else '#d6cdd6')
+    victim = stone('alex', '#c7b8c4' if not burst else '#d6cdd6')
     killer = ghost('ken', dark, cut='mop', wear='coat', accent=tone(dark, 1.6), tall=1.1)
     if number == 0:                  # a hand comes down
         out += at(1180, 830, person(victim, pose(view='front', mouth='shout', far=arm(-150, -20), near=arm(140, 30), lean=4)), 0, 3.2)
@@ -276,13 +276,7 @@ def flash(sprite, frame):
         out += path('M820 900Q900 850 1060 872Q1240 840 1420 880Q1600 900 1560 950Q1300 1010 1040 980Q820 980 820 900z', hot)
         out += at(1200, 890, at(0, 0, person(victim, pose(lids=1, near=arm(-100, 20), far=arm(120, 20), mouth='open')), -88), 0, 2.1)
         out += at(2130, 560, poly(((-150, 250), (-150, -330), (150, -330), (150, 250)), light if not burst else '#f4f8f7') + person(killer, pose(view='back')), 0, 1.25)
-    return at(2640, 0, out, 0, -1, 1) if sprite.name.endswith('3') else out
-
-
-def blood(sprite, frame):
-    r = (46, 84)[frame]
-    drops = ''.join(path(f'M{x} {r * .5:.0f}v{h}q4 9 8 0v{-h}z', '#f81d51') for x, h in ((-28, 34 + frame * 40), (6, 20 + frame * 62), (30, 26 + frame * 20)))
-    return at(105, 95, path(blob(0, 0, r, r * .86, .16, 'blood', frame), '#f81d51') + drops + path(blob(-8, -6, r * .55, r * .45, .2, 'blood in'), '#a8123a'))
+    return at(2640, 0, out, 0, -1, 1)
 
 
 # ---------------------------------------------------------------------------------------------------- lights
@@ -324,7 +318,7 @@ painters = {
     'spr_finalplug_blitz': blitz, 'spr_finalplug_end': unplugged, 'spr_fp_stressball': stress, 'spr_fp_darkblock_explode': stress,
     'spr_fp_darkblock_destroy': small_break, 'spr_coffin1': coffin, 'spr_coffin_empty': coffin_bare, 'spr_coffin_door': coffin_lid,
     'spr_coffin_rebecca': dead, 'spr_coffin_sean': dead, 'spr_coffin_flowers': bed_of_flowers, 'spr_coffin_shadow': coffin_shadow,
-    'spr_flashes1': flash, 'spr_flashes3': flash, 'spr_flashes_blood': blood, 'spr_light_red': lights, 'spr_red_gradient': lights,
+    'spr_flashes3': flash, 'spr_light_red': lights, 'spr_red_gradient': lights,
     'spr_own_shine': lights, 'spr_blend1': lights, 'spr_blend2': lights, 'spr_mouse': pointer, 'spr_rubble': rubble,
 }
 for _layer in '2345':
