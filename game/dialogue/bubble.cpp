@@ -15,11 +15,11 @@ enum size { large, medium, small };
 
 // How far above the speaker's feet things stand, by the size of the bubble.
 struct stand { double bubble[3], pointer[3]; };
-constexpr stand of_the_detective{{400, 380, 345}, {280, 300, 310}}, of_the_others{{450, 430, 395}, {330, 350, 360}};
+constexpr stand of_the_detective{{420, 395, 355}, {280, 300, 310}}, of_the_others{{470, 445, 405}, {330, 350, 360}};
 constexpr double pointer_from_above[3] = {360, 350, 330};
 
-constexpr look shapes[3] = {{1, 1}, {.9, .8}, {.6, .55}};
-constexpr double room_for_words[3] = {300, 270, 175}, room_at_most = 390;
+constexpr look shapes[3] = {{1.15, 1.15}, {1.03, .92}, {.69, .63}};
+constexpr double room_for_words[3] = {345, 310, 200}, room_at_most = 450;
 constexpr int most_breaks = 7;
 int breaks_in(std::string_view text) { return static_cast<int>(std::count(text.begin(), text.end(), '\n')); }
 
@@ -31,7 +31,7 @@ constexpr puff trail[] = {
     {spr_ui_sb5, {.38, .38, .39}, {.37, .38, .39}},
 };
 
-constexpr int thought_colour = 2829097, speech_colour = 12698799, pencil_colour = 8421504;
+constexpr int thought_colour = 2829097, speech_colour = rgb(0xf4, 0xf8, 0xf7), pencil_colour = 8421504;
 
 bool replaying() { return session.remember != 0; }
 
@@ -119,7 +119,7 @@ void draw_words(const obj_dialoge& d) {
 font letters_of(const obj_dialoge& d) {
     const bool reuben_loses_words = d.scene_trigger == 584 || (d.scene_trigger == 582 && d.next > 25);
     const bool signs = animals_dream() || stage.current_room() == room_coop_lie || reuben_loses_words;
-    return d.sb_target >= speaker::flexible && d.flex_pitch < 2 && signs ? fonts.font_secret : fonts.fontmain;
+    return d.sb_target >= speaker::flexible && d.flex_pitch < 2 && signs ? fonts.font_secret : fonts.fontbubble;
 }
 
 std::string fitted_into_bubble(std::string_view words) {

@@ -139,7 +139,7 @@ private:
 // --- the words, in every language ----------------------------------------------------------------------------------------
 
 void check_lengths(std::vector<std::string>& faults) {
-    canvas.font(fonts.fontmain);
+    canvas.font(fonts.fontbubble);
     for (int scene = 0; scene <= last_scene; ++scene) {
         const written_scene& its = scene_numbered(scene);
         for (const scene_step& s : its.steps)
@@ -154,7 +154,7 @@ void check_translation(const std::string& folder, language_number l, std::vector
         for (const scene_step& s : scene_numbered(scene).steps)
             if (!s.text.empty()) untranslated[{passage_of(scene), s.text}] = scene_numbered(scene).file;
     const auto said = untranslated;
-    canvas.font(fonts.fontmain);
+    canvas.font(fonts.fontbubble);
     for (const translated_line& line : read_translations(folder, l, faults)) {
         const std::string place = line.file + ':' + std::to_string(line.row) + ": ";
         if (!fits_into_bubble(line.words)) faults.push_back(place + "too long for a bubble");

@@ -12,7 +12,8 @@
 
 // Fonts by what they are for. They change with the language.
 struct font_roles {
-    font fontmain;               // speech bubbles, menus of people, all kinds of small interface text
+    font fontbubble;             // what people say and think
+    font fontmain;               // menus of people, all kinds of small interface text
     font fontmainbig;            // interrogations, forewords, end screens; the font when nobody chose one
     font fontmainsubs;           // subtitles
     font fontmelobig;            // titles: places, days, the title screen
