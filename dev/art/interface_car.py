@@ -168,21 +168,23 @@ def inside(frame):
             + glow(960, 360, 620, LAMP, .25))
 
 
+def driving_hands(light):
+    """Her hands on the wheel; light 0 to 1."""
+    skin = lambda dark: mix(mix('#e9c4a6', '#12232a', dark), mix('#e9c4a6', LAMP, dark * .6), light)
+    hand = (path('M-48 60Q-62 -6 -34 -26Q0 -44 34 -24Q60 -4 46 60z', skin(.38)) + path('M-48 60Q-62 -6 -34 -26Q-22 -33 -8 -35L-18 60z', tone(skin(.55), 1 - light * .2))
+            + line('M-16 -24V16M6 -28V16M26 -20V18', tone(skin(.62), 1 - light * .34), 5))
+    return at(1268, 838, hand, -46) + at(1704, 838, hand, 46)
+
+
 def board(frame):
     """What lies between us and them: the dashboard, and the wheel with her hands on it."""
-    form = 'M-360 960Q300 880 960 900T2280 950V1080H-360z'
+    form, rim = 'M-360 960Q300 880 960 900T2280 950V1080H-360z', 'M1232 1130A268 268 0 1 1 1740 1130'
     if frame:
-        shine = line('M-360 962Q300 882 960 902T2280 952', LAMP, 9, 'opacity=".8"') + path(form, LAMP, 'opacity=".14"')
-        rim = line('M1228 970A268 268 0 0 1 1744 970', '#fff2d0', 7, 'opacity=".7"')
-        return (at(0, 0, shine + rim) if frame == 1
-                else clip('seatside', 'M-360 800H700L560 1080H-360zM1500 800H2280V1080H1420z', shine + rim))
-    rim = 'M1232 1130A268 268 0 1 1 1740 1130'
-    wheel = line(rim, '#0a0f11', 40) + line(rim, '#1c272b', 24)
-    hand = lambda x, y, a: at(x, y, path('M-48 60Q-62 -6 -34 -26Q0 -44 34 -24Q60 -4 46 60z', mix('#e9c4a6', '#12232a', .38))
-                              + path('M-48 60Q-62 -6 -34 -26Q-22 -33 -8 -35L-18 60z', mix('#e9c4a6', '#12232a', .55))
-                              + line('M-16 -24V16M6 -28V16M26 -20V18', mix('#e9c4a6', '#12232a', .62), 5), a)
+        lit = (line('M-360 962Q300 882 960 902T2280 952', LAMP, 9, 'opacity=".8"') + path(form, LAMP, 'opacity=".14"') + line(rim, '#4a3a26', 24)
+               + line('M1226 975A272 272 0 0 1 1746 975', '#fff2d0', 6, 'opacity=".8"') + driving_hands(1))
+        return lit if frame == 1 else clip('seatside', 'M-360 780H700L560 1080H-360zM1500 780H2280V1080H1420z', lit)
     return (path(form, '#0d1417') + path('M-360 960Q300 880 960 900T2280 950V966Q1600 908 960 914T-360 976z', '#223036')
-            + wheel + hand(1268, 838, -46) + hand(1704, 838, 46)
+            + line(rim, '#0a0f11', 40) + line(rim, '#1c272b', 24) + driving_hands(0)
             + at(960, 912, path('M-7 0L-4 -26H4L7 0z', '#39474b') + disc(0, -40, 20, RED) + disc(-5, -44, 14, tone(RED, 1.15))
                  + disc(-6, -42, 2.5, INK) + disc(5, -42, 2.5, INK)))
 

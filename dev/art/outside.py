@@ -4,6 +4,7 @@ from forms import BRASS, CHINA, DARK, STEEL, cloth, dice, leaf, pane, poly, slab
 from svg import LAMP, NIGHT, PALE, at, box, disc, glow, mix, oval, path, tone, words
 
 KERB = 870                                       # where houses stand; people walk in front of it
+TOP = 130                        # nothing of a house is seen above it
 
 
 def shade(name, *stops, across=False):
@@ -127,9 +128,13 @@ def slope(x, w, y, high, colour, over=30, inset=90):
 
 
 def chimney(x, y, h, smoke=True, colour='#4a3a36'):
+    """Its smoke rises as far as the pictures of the houses reach; there the wind takes it along."""
     out = slab(x, y - h, 44, h, colour) + slab(x - 6, y - h - 12, 56, 14, tone(colour, .8))
     if smoke:
-        out += ''.join(disc(x + 22 + 15 * i + (i % 2) * 9, y - h - 26 - i * 21, 11 + i * 4, PALE[0], f'opacity="{.24 - i * .055:.2f}"') for i in range(4))
+        for i in range(4):
+            r, rises = 11 + i * 4, y - h - 26 - i * 21
+            stopped = max(0, TOP + r + 2 - rises)
+            out += disc(x + 22 + 15 * i + (i % 2) * 9 + stopped * .8, rises + stopped, r, PALE[0], f'opacity="{.24 - i * .055:.2f}"')
     return out
 
 

@@ -8,11 +8,11 @@ import things_small as s
 import ways
 from forms import BRASS, CHINA, DARK, STEEL, bottle, cloth, dice, leaf, poly, pot, slab, stroke
 from inside import BESIDE, room_map, thing_sizes
-from outside import (KERB, broad_tree, chimney, fence, gable, glow, hedge, lamp_post, pine, pines, porch, ridge, shade, sky, slope, steps, tape, walls,
+from outside import (KERB, TOP, broad_tree, chimney, fence, gable, glow, hedge, lamp_post, pine, pines, porch, ridge, shade, sky, slope, steps, tape, walls,
                      window)
 from svg import INK, LAMP, PALE, at, box, disc, mix, oval, path, tone, words
 
-TOP, BOTTOM, PIECE = 130, 930, 1280              # the band that houses fill, and how long a piece of it is
+BOTTOM, PIECE = 930, 1280                         # the band that houses fill ends there; how long a piece of it is
 
 
 # --- houses, from left to right; x is the middle of the door -------------------------------------------------------
