@@ -57,7 +57,7 @@ bool obj_notes::asked_to_go_on() {
     const bool clicked = corner.clicked(pointer_on(back_button));
     const bool presses_on = scr_input_check_action(action::pad_a) || scr_input_keyboard_action(key::enter) || scr_input_keyboard_action(key::space);
     const bool confirms = tutorial_first && seen > glance && presses_on;
-    return clicked || confirms || scr_input_check_action(action::back) || scr_input_keyboard_action(key::escape);
+    return clicked || confirms || scr_input_check_action(action::back);
 }
 
 void obj_notes::leave() const {
@@ -140,6 +140,8 @@ void obj_notes::draw_end() {
     const bool dives = std::count(in_a_dive.begin(), in_a_dive.end(), tutorial_first) != 0;
     const meaning& m = page_after(tutorial_first, t_remember) || t_remember ? turns : dives ? surfs : closes;
     const int frame = session.input_state != pad_mode ? 0 : session.input_gamepad == playstation_signs ? 1 : 2;
+    constexpr double room_on_paper = 140;
+    const double narrow = std::min(1., room_on_paper / text_width(fonts.fontmelomedium, uitext[m.word]));
     corner.draw({.word = m.word, .idle = m.idle, .frame = frame, .held = m.held, .ink = dark, .held_ink = dark, .held_tint = white,
-                 .on_paper = true}, 1730, 960, corner.held());
+                 .on_paper = true, .narrow = narrow}, 1730, 960, corner.held());
 }
