@@ -32,7 +32,8 @@ struct band {
 };
 constexpr band upper{200, 300}, lower{770, 870};
 
-// What a new game opens with: tells what the story is about, if the player wants to know, and begins.
+// What a new game opens with: tells what the story is about, if the player wants to know, and begins. Whoever had rather not
+// goes back to the title.
 struct obj_foreword1 : instance {
     bool cw = false;                     // the warnings are shown
 
@@ -89,6 +90,7 @@ void obj_foreword1::step() {
         cw = true;
     }
     if (picks(lower, action::pad_a)) leave_for(room_newgame_intro);
+    else if (hears.backed()) leave_for(room_title);
 }
 
 void obj_foreword1::draw() {

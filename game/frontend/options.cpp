@@ -85,13 +85,8 @@ void obj_mainmenu::step() {
     }
     if (stage.leaving()) return;
 
-    if (noresume) {
-        if (clicked_beside()) back_to_title();
-        else if (hears.backed() && popup.open()) audio.play(sound_ui_forward, 10), hears.accept(), popup.close();
-        else if (hears.backed()) back_to_title();
-    } else if (hears.backed() || hears.menu || clicked_beside()) {
-        resume();
-    }
+    if (hears.backed() && popup.open()) audio.play(sound_ui_forward, 10), hears.accept(), popup.close();
+    else if (hears.backed() || (hears.menu && !noresume) || clicked_beside()) noresume ? back_to_title() : resume();
 }
 
 void obj_mainmenu::select() {

@@ -61,7 +61,7 @@ void obj_prologe::step() {
     mark();
     if (pick != none && pick != before) audio.play(sound_ui_side, 5);
 
-    const bool refused = scr_input_check_action_held(action::pad_b);
+    const bool refused = scr_input_check_action_held(action::pad_b) || hears.backed();
     if (refused || (hears.confirm && pick != none)) begin(!refused && pick == yes);
 }
 

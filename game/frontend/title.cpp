@@ -28,7 +28,7 @@ struct obj_titlescreen : instance {
     void draw() override;
 
 private:
-    enum row { new_game, continue_game, options };
+    enum row { new_game, continue_game, options, leave };
     std::vector<row> rows;
     menu_input hears;
     double logo = 0;                     // its frame
@@ -50,16 +50,18 @@ private:
 const kind_entry<obj_titlescreen> titlescreen{"obj_titlescreen", {{"current_state", &obj_titlescreen::current_state},
     {"hovered_option", &obj_titlescreen::hovered_option}}};
 
-constexpr double first_row = 709, row_height = 100, bar_height = 10;
+constexpr double first_row = 690, row_height = 90, bar_height = 8, beside_bars = 210;
 constexpr int delete_question = 514, exit_question = 515;
 constexpr int too_short_to_tell = 10, longest_wait = 20 * frames_a_second;   // frames, for pictures that may never come
 
 void obj_titlescreen::create() {
     session.uiside = 0;
-    rows = {new_game, options};
+    rows = {new_game, options, leave};
     if (session.continuegame) rows.insert(rows.begin() + 1, continue_game);
     stage.view.x = stage.view.y = 0;
-    if (!audio.playing(sound_titleloop)) {
+    if (audio.playing(sound_titleloop)) {
+        audio.gain(session.music1, settings.musicgain);      // whoever comes back from the first screen of a new game hears it fade
+    } else {
         audio.stop(session.music1);
         session.music1 = audio.play(sound_titleloop, {.priority = 5, .loop = true, .gain = settings.musicgain});
     }
@@ -82,6 +84,7 @@ bool any_control_pressed() {
 }
 
 void obj_titlescreen::step() {
+    const bool wants_out = scr_input_keyboard_action(key::escape);
     backdrop.drift();
     switch (current_state) {
         case name_comes_up:
@@ -99,6 +102,7 @@ void obj_titlescreen::step() {
             if (hears.resting() || !any_control_pressed()) break;
             audio.play(sound_ui_forward, 10);
             enter(menu);
+            if (wants_out) popup.ask(exit_question);
             break;
         case menu: run_menu(); break;
         case leaving: break;
@@ -141,6 +145,7 @@ void obj_titlescreen::pick(row which) {
     audio.play(sound_ui_forward, 10);
     hears.accept();
     if (which == options) open_options();
+    else if (which == leave) popup.ask(exit_question);
     else if (which == new_game && session.continuegame) popup.ask(delete_question);
     else leave_for_game(which == new_game);
 }
@@ -220,14 +225,13 @@ void obj_titlescreen::draw_menu() {
 
     canvas.font(fonts.fontmelobig);
     canvas.align(across::centre);
-    constexpr int labels[]{487, 489, 490};
+    constexpr int labels[]{487, 489, 490, 536};
     for (int i = 0; i < static_cast<int>(rows.size()); ++i) {
         const double top = first_row + row_height * i, bottom = top + row_height;
         const bool chosen = i == hovered_option && !popup.open();
         draw_line((top + bottom) / 2, uitext[labels[rows[i]]], chosen ? 1.15 : 1);
         if (!chosen) continue;
-        canvas.rectangle(150, top, view_width() - 150, top + bar_height);
-        canvas.rectangle(150, bottom - bar_height, view_width() - 150, bottom);
+        for (double y : {top, bottom - bar_height}) canvas.rectangle(beside_bars, y, view_width() - beside_bars, y + bar_height);
     }
     popup.draw();
 }

@@ -16,7 +16,7 @@ struct controls_of {
 constexpr std::array<controls_of, 15> actions{{
     {},
     {key::enter, key::space, mouse_button::left, pad_button::a},
-    {.first = key::backspace, .pad = pad_button::b},
+    {.first = key::escape, .second = key::backspace, .pad = pad_button::b},
     {.pad = pad_button::y},
     {.pad = pad_button::x},
     {.first = key::escape, .second = key::backspace, .pad = pad_button::start},

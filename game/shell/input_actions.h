@@ -7,7 +7,7 @@
 namespace action {
 enum number {
     confirm = 1,           // Enter, Space, left button; A
-    back = 2,              // Backspace; B
+    back = 2,              // Escape, Backspace; B
     pad_y = 3, pad_x = 4,
     menu = 5,              // Escape, Backspace; Start
     remove = 6,            // R; B

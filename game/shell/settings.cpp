@@ -3,6 +3,7 @@
 #include "game/common.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
+#include "game/shell/screen.h"
 #include "game/shell/touch_buttons.h"
 #include "game/state/save_files.h"
 #include "game/state/state.h"
@@ -72,6 +73,12 @@ void change_music_gain(double to) {
 
 }  // namespace
 
+window_measure window_of(int chosen) {
+    window_measure w = window_sizes[chosen - 1];
+    if (w.width == 1920 && w.height == view_height()) w.width = static_cast<int>(view_width());
+    return w;
+}
+
 void apply_option(option::row which) {
     const int chosen = settings.menupoints[which];
     switch (which) {
@@ -90,7 +97,7 @@ void apply_option(option::row which) {
             break;
         case option::window_size:        // in full screen it waits until there is a window again
             if (within(chosen, 1, int(window_sizes.size())))
-                machine.window_width = window_sizes[chosen - 1].width, machine.window_height = window_sizes[chosen - 1].height;
+                machine.window_width = window_of(chosen).width, machine.window_height = window_of(chosen).height;
             break;
         case option::speech_sounds:
             if (within(chosen, 1, 4)) settings.speechsounds = chosen - 1;

@@ -43,6 +43,8 @@ inline constexpr std::array<window_measure, 21> window_sizes{{
     {2048, 1536}, {2224, 1668}, {2560, 1440}, {2560, 1600}, {2732, 2048}, {3840, 2160}, {4096, 2160},
 }};
 
+window_measure window_of(int chosen);   // a row of these; the one of the design's own size is as wide as the view
+
 // Whoever changes an option calls this: it takes effect at once. A number that the option doesn't have changes nothing.
 void apply_option(option::row which);
 

@@ -44,10 +44,9 @@ void menu_pointing::listen() {
 }
 
 bool backed_out() {
-    constexpr auto no_key = key::none;
     const bool backs = session.input_state == pad_mode
         ? scr_input_check_action(action::pad_b)
-        : scr_check_input_button_ui_released(key::backspace, no_key, mouse_button::right, pad_button::none);
+        : scr_check_input_button_ui_released(key::escape, key::backspace, mouse_button::right, pad_button::none);
     if (backs) use_action(action::back), use_action(action::back_by_mouse);
     return backs;
 }

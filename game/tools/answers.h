@@ -38,7 +38,7 @@ private:
     bool has_come = true;           // the pointer, since the menu opened
 };
 
-bool backed_out();                  // Backspace or the right button let go; B. Nobody else sees it
+bool backed_out();                  // Escape, Backspace or the right button let go; B. Nobody else sees it
 
 // Is it worth the time? A plate with the price has yes on its left half and no on its right; whoever asks draws it at x, y,
 // with the frame that `marked` tells.

@@ -28,7 +28,7 @@ void obj_inventory::step() {
 }
 
 bool obj_inventory::asked_to_close() {
-    return back.clicked(pointer_on_button()) || scr_input_check_action(action::back) || scr_input_keyboard_action(key::escape);
+    return back.clicked(pointer_on_button()) || scr_input_check_action(action::back);
 }
 
 void obj_inventory::leave() const {

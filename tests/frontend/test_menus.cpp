@@ -5,6 +5,7 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
+#include "game/shell/screen.h"
 #include "game/state/save_files.h"
 #include "game/state/state.h"
 
@@ -32,6 +33,7 @@ struct menus : testing::Test {
         stage.close(), saves.finish();
         std::filesystem::remove_all(folder);
         machine = machine_before;
+        scr_update_cameras_and_viewports();
         input.reset(), audio.reset();
         session = {}, state = {};
         begin_with_first_settings();
@@ -111,6 +113,29 @@ TEST_F(menus, a_pad_plays_the_title_and_can_leave_the_game) {
     EXPECT_TRUE(machine.quit);
 }
 
+TEST_F(menus, escape_leads_back_everywhere_and_out_in_the_end) {
+    open_options();
+    click(800, 777);
+    press(key::escape);
+    EXPECT_FALSE(shown(reset_question));
+    EXPECT_EQ(stage.current_room(), room_pause_menu) << "one step at a time";
+    press(key::escape);
+    EXPECT_TRUE(reaches(room_title));
+
+    stage.open(room_foreword1), frames(40);
+    press(key::escape);
+    EXPECT_TRUE(reaches(room_title));
+    for (int i = 0; i < 60 && !shown(486); ++i) frames(1);
+    frames(8), press(key::escape);
+    EXPECT_TRUE(shown(exit_question)) << "before the menu is open, too";
+    press(key::escape);
+    EXPECT_FALSE(shown(exit_question));
+    click(960, 915);                                      // the last row says so as well
+    EXPECT_TRUE(shown(exit_question));
+    press(key::left), press(key::enter);
+    EXPECT_TRUE(machine.quit);
+}
+
 // --- the options ---------------------------------------------------------------------------------------------------------
 
 TEST_F(menus, every_option_changes_by_every_device_and_stops_at_its_ends) {
@@ -170,6 +195,16 @@ TEST_F(menus, reset_asks_first) {
     EXPECT_FALSE(file_exists_ext(save_settings_data_file_name));
     click(100, 500);
     EXPECT_TRUE(reaches(room_title) && file_exists_ext(save_settings_data_file_name));
+}
+
+TEST_F(menus, the_first_window_is_as_wide_as_the_view) {
+    for (auto [display, window] : {std::pair{2560, 2560}, {3440, 2580}, {1920, 1920}, {1280, 1920}}) {
+        machine.display_width = display, machine.display_height = display == 3440 ? 1440 : display == 1280 ? 800 : 1080;
+        scr_update_cameras_and_viewports();
+        begin_with_first_settings();
+        EXPECT_EQ(machine.window_width, window) << display;
+        EXPECT_EQ(machine.window_height, 1080);
+    }
 }
 
 TEST_F(menus, a_silent_layer_of_the_music_stays_silent) {

@@ -84,10 +84,10 @@ void obj_enddraw::step() {
     if (stuff_request == 1) take_bag_out();
 }
 
-// Backspace and B are also a no to whatever asks, and B opens the detective's eyes: only when nobody else hears them, they pause.
+// Escape, Backspace and B are also a no to whatever asks, and B opens the detective's eyes: only when nobody else hears them, they pause.
 bool obj_enddraw::asked_to_pause(button clicked) const {
     const bool means_back = scr_input_check_action(action::back);
-    if (clicked == menu || scr_input_keyboard_action(key::escape) || scr_input_check_action(action::pad_start)) return true;
+    if (clicked == menu || scr_input_check_action(action::pad_start)) return true;
     if (session.remember) return means_back || scr_input_mouse_action_released(mouse_button::right);
     const bool somebody_asks = personclick || session.confirmcheck;
     const bool he_hears_it = session.input_state == pad_mode && state.inspect.free();
