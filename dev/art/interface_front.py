@@ -333,38 +333,6 @@ def leaving(sprite, frame):
     return person(stone('quorvin', '#1b0d12', iris=RED, accent='#5a1224'), walk((1, 5)[frame]))
 
 
-# ------------------------------------------------------------------------------------------------- the murder in the street
-def street_murder(sprite, frame):
-    """Three flashes of what happened to Sean: base pictures (odd) in night and red, bursts (even) the same in white."""
-    moment, burst = frame // 2, frame % 2 == 0
-    night, far, near, light = ('#ffffff', '#dfe8ea', '#1b1b1b', '#f81d51') if burst else ('#2c0b15', '#4a1020', '#0b0609',
-        '#f81d51')
-    out = box(0, 0, 2640, 1080, night) + glow(1320, 420, 1000, light, .2 if burst else .6)
-    out += (''.join(path(f'M{x} 860V{y}L{x + 170} {y - 150}L{x + 340} {y}V860z', far)
-                    for x, y in ((60, 520), (520, 460), (1780, 440), (2240, 540)))
-            + path('M0 850Q1320 810 2640 850V1080H0z', near))
-    out += (box(1312, 120, 18, 740, near) + path('M1262 120H1380L1354 66H1288z', near)
-            + path('M1288 122H1354L1800 850H840z', light, 'opacity=".12"'))
-    killer = stone('ken', near, cut='mop', wear='coat', iris=light)
-    sean = stone('sean', '#d6cdd6' if burst else '#b8a3ae')
-    if moment == 0:                                      # blue sparks in a hand
-        out += (at(960, 690, person(sean, pose(view='back')), 0, 2.5)
-                + at(1640, 640, person(killer, pose(near=(54, 2, 104, -6), near_hand='fist', lean=10), -1), 0, 3))
-        return (out + at(1330, 385,
-                         ''.join(line('M0 0L%.0f %.0fL%.0f %.0f' % (*polar(50, a - 9), *polar(96, a + 7)), '#9fe3ff', 11)
-                                 for a in range(0, 360, 45)) + disc(0, 0, 24, '#ffffff')))
-    if moment == 1:                                      # he falls, the keys fly
-        out += at(1320, 600,
-                  at(0, 0, person(sean,
-                      pose(mouth='shout', near=(30, -48, 62, -88), far=(-44, -32, -86, -60), near_foot=(64, 26, 20),
-                           far_foot=(-44, 8, -20))), -58), 0, 2.8)
-        return (out + at(1830, 330, ring(40, light, 13) + box(-8, 40, 16, 110, light) + box(8, 110, 28, 14, light)
-                         + box(8, 134, 36, 14, light), 38))
-    out += path('M780 910Q900 860 1080 884Q1280 850 1480 892Q1660 910 1600 968Q1320 1020 1020 992Q780 990 780 910z', light)
-    return (out + at(1180, 900, at(0, 0, person(sean, pose(lids=1, near=(-50, 20, -92, 30), far=(40, 30, 80, 44))), -88), 0,
-                     2.1) + at(2090, 640, person(killer, pose(view='back')), 0, 1.4))
-
-
 def lock_opens(sprite, frame):
     """After a win: it jumps, its bow swings open, and it is gone in light."""
     t = frame / 11
@@ -387,6 +355,6 @@ painters = {
     'spr_icon': icon, 'spr_logos': company, 'spr_logos_2': partner_mark, 'spr_fw1': foreword(0), 'spr_fw2': foreword(1), 'spr_fw3': foreword(2),
     'spr_gameintro_door': door, 'spr_gameintro_clouds': above('clouds'), 'spr_gameintro_woods': above('woods'),
     'spr_gameintro_road': road, 'spr_gameintro_road_front': road_front, 'spr_gameintro_road_car': racing_car,
-    'spr_sm_flashes2': street_murder, 'spr_lock_open': lock_opens,
+    'spr_lock_open': lock_opens,
     'spr_hotel': hotel, 'spr_rozozozadhotel': waiting, 'spr_hotel_qv2': leaving,
 }

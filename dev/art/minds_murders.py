@@ -1,6 +1,7 @@
 """What the detective sees of a murder when he comes to its place: three posters each, one red disc in all of them. Whoever did it
 is never more than a shadow without hair or hat. Frames 1, 3, 5 stay; 0, 2, 4 are the bursts of light that they come out of."""
 import bust
+import figure
 from mindwords import curve, dice, poly, shine
 from svg import LAMP, PAPER, RED, at, box, disc, line, path, polar, tone
 
@@ -124,4 +125,78 @@ def blood(sprite, frame):
     return path(curve([(140, 152), (208, 170), (278, 146), *reversed(ends)]), RED)
 
 
-painters = {'spr_flashes1': rebecca, 'spr_flashes_blood': blood}
+# ---------------------------------------------------------------------------------------------------------------- Sean
+GIANT = 'M880 1080Q900 800 1010 700Q850 640 850 470Q850 300 1060 262Q1150 250 1176 216Q1180 60 1320 60Q1460 60 1464 216Q1490 250 1580 262Q1790 300 1790 470Q1790 640 1630 700Q1740 800 1760 1080z'
+
+
+def somebody_waits(t):
+    """He stands before the giant at night. The long shadow isn't his."""
+    face = path('M1236 176Q1236 92 1320 92Q1404 92 1404 176Q1404 262 1320 262Q1236 262 1236 176z', PAPER) + disc(1288, 166, 11, t.shadow) + disc(1352, 166, 11, t.shadow) + line(
+        'M1280 210Q1320 242 1360 210', t.shadow, 9)
+    street = path('M0 900H2640V1080H0z', t.glow)
+    stranger = path('M1376 938Q1392 906 1440 914Q1482 922 1500 944Q1560 930 1640 950Q1900 1000 2240 1090H1560Q1500 1010 1470 976Q1396 976 1376 938z', t.shadow)
+    return (ground(t) + sun(t, MIDDLE, 430, 600) + path(GIANT, t.shadow) + face + street + stranger
+            + at(MIDDLE, 790, figure.person(figure.looks('sean'), figure.pose(view='back')), 0, 1.05))
+
+
+def glass_in_his_hand(t):
+    """He got hold of something. It broke."""
+    x, y = 1300, 560
+    rays = ''.join(poly(((x, y), *((x + polar(2400, d + w)[0], y + polar(2400, d + w)[1]) for w in (-4.5, 4.5))), t.glow) for d in range(4, 360, 18))
+    skin = figure.looks('sean')['skin']
+    arm = path('M-330 -150L-14 -30V30L-330 150z', '#b8552f') + path('M-330 40L-14 8V30L-330 150z', tone('#b8552f', .74))
+    throw = dice('splinters')
+    splinters = ''
+    for i in range(26):
+        px, py = polar(throw.uniform(250, 760), throw.uniform(-75, 60))
+        r = throw.uniform(14, 46)
+        splinters += at(x + px, y + py, poly(((-r, -r * .3), (r * .9, -r * .5), (r * .1, r * .7)), PAPER if i % 3 else '#9fc4cf'), throw.uniform(0, 360))
+    return ground(t) + rays + disc(x + 60, y, 500, RED) + splinters + at(x - 270, y + 190, arm + bust.hand('open', skin), -34, 5)
+
+
+def at_the_giants_feet(t):
+    """From above again. His keys lie far off, and the little lantern on them still shines."""
+    x, y = MIDDLE, 460
+    him = bust.bust(bust.looks('sean'), bust.pose(turn=0, lids=1, mouth='small', near=(330, -560), far=(-330, -520), near_elbow=(280, -330), far_elbow=(-300, -320)))
+    keys = (shine(2080, 800, 520, 440, LAMP, .5, .1) + at(2080, 800, line('M0 -30a34 34 0 1 1 1 0M-6 -26L-70 54M8 -26L40 70', '#c4d4d2', 13), 30) + at(2150, 840, jar(t, 0, 0, .8, wire=False), 50))
+    feet = ''.join(path(f'M{a} -20H{a + 420}V110Q{a + 420} 210 {a + 210} 210Q{a} 210 {a} 110z', '#56837a') + path(f'M{a + 250} -20H{a + 420}V110Q{a + 420} 210 {a + 210} 210z', '#3d605a') for a in (560, 1660))
+    return ground(t) + keys + disc(x, y + 80, 530, RED) + feet + at(x, y, at(0, 668 * 1.25, him, 0, 1.25), 184)
+
+
+def sean(sprite, frame):
+    return (somebody_waits, glass_in_his_hand, at_the_giants_feet)[frame // 2](light(frame % 2 == 0))
+
+
+# ---------------------------------------------------------------------------------------------------------------- Alex
+def smoke_from(x, y, high, colour):
+    return line(f'M{x} {y}q-50 {-high * .2:.0f} 0 {-high * .4:.0f}t-10 {-high * .36:.0f}t40 {-high * .24:.0f}', colour, 11, 'opacity=".8"')
+
+
+def last_cigarette(t):
+    """He laughs at something. Whoever stands behind him doesn't."""
+    guest = 'M1240 1080Q1250 742 1504 676Q1640 648 1664 576Q1606 500 1606 356Q1606 112 1840 112Q2074 112 2074 356Q2074 500 2016 576Q2040 648 2176 676Q2430 742 2440 1080z'
+    him = bust.bust(bust.looks('alex'), bust.pose(turn=-1, mouth='grin', lids=.4, tilt=4, near=(-96, -470), near_elbow=(150, -190), near_hand='pinch', near_holds='cigarette'))
+    return ground(t) + sun(t, 1700, 480, 560) + path(guest, t.shadow) + at(1130, 1260, him, 0, 1.15) + smoke_from(960, 660, 560, '#9db8b5' if t.burst else PAPER)
+
+
+def it_falls(t):
+    """Nothing but what he let go."""
+    sparks = ''.join(disc(1330 - i * 26 + (i * 37) % 60, 480 - i * 58, 24 - i * 2.4, LAMP if i % 2 else '#ff8a3c') for i in range(8))
+    streaks = ''.join(line(f'M{180 + i * 190} {(i * 331) % 500 - 100}v{420 + (i * 97) % 300}', t.glow, 12) for i in range(13))
+    cigarette = box(-250, -38, 420, 76, PAPER, 10) + box(-250, 6, 420, 32, '#c4d4d2', 8) + box(-410, -38, 170, 76, '#d99a3c', 12) + box(-410, 6, 170, 32, '#a8702a', 10) + box(164, -36, 56, 72, '#ff8a3c', 14) + shine(200, 0, 150, 150, LAMP, .9, .1)
+    return ground(t) + streaks + disc(1400, 640, 430, RED) + sparks + at(1270, 540, cigarette, 38)
+
+
+def it_burns_on(t):
+    """From above. It goes on burning for a while."""
+    x, y = MIDDLE, 440
+    him = bust.bust(bust.looks('alex'), bust.pose(turn=0, lids=1, mouth='small', near=(330, -560), far=(-260, 0), near_elbow=(280, -330)))
+    stub = shine(2060, 800, 300, 260, '#ff8a3c', .5, .1) + at(2060, 800, box(0, -13, 120, 26, PAPER, 5) + box(116, -13, 50, 26, '#d99a3c', 5) + disc(0, 0, 16, '#ff8a3c'), 18) + smoke_from(2046, 780, 460, '#9db8b5')
+    return ground(t) + disc(x, y + 90, 530, RED) + at(x, y, at(0, 668 * 1.25, him, 0, 1.25), 172) + stub
+
+
+def alex(sprite, frame):
+    return (last_cigarette, it_falls, it_burns_on)[frame // 2](light(frame % 2 == 0))
+
+
+painters = {'spr_flashes1': rebecca, 'spr_flashes_blood': blood, 'spr_sm_flashes2': sean, 'spr_flashes3': alex}

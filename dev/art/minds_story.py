@@ -1,10 +1,10 @@
-"""The level-up inside the detective's own head, the last rhythm game, coffins, memory flashes and a few lights."""
+"""The level-up inside the detective's own head, the last rhythm game, coffins and a few lights."""
 import math
 
 import figure
-from figure import arm, ghost, looks, person, pose, stone, tween
+from figure import arm, looks, person, pose, stone, tween
 from minds_board import HOT, STRESS, orb
-from mindwords import (BLACK, MIST, PALE, blend, blob, clipped, curve, dice, halves, poly, shine, threads, veil)
+from mindwords import (BLACK, MIST, PALE, blend, clipped, curve, dice, halves, poly, shine, threads, veil)
 from svg import RED, at, box, disc, line, mix, oval, path, polar, tone
 
 # -------------------------------------------------------------------------------------------------- level-up
@@ -254,31 +254,6 @@ def coffin_shadow(sprite, frame):
     return oval(0, 165, (70, 108)[frame], (8, 14)[frame], '#000', f'opacity="{(.35, .5)[frame]}"')
 
 
-# ------------------------------------------------------------------------------------------------ memory flashes
-def flash(sprite, frame):
-    """Base pictures (odd) in black, red and grey; bursts (even) are the same turned white."""
-    number, burst = frame // 2, frame % 2 == 0
-    ground, shade, hot = ('#ffffff', '#c9d4d6', '#f81d51') if burst else ('#3a0f1c', '#12080c', '#c4163f')
-    dark = '#12080c' if not burst else '#1b1b1b'
-    light = '#e6f1f3' if not burst else '#ffffff'
-    out = veil(0, 0, 2640, 1080, (0, ground), (1, shade)) + shine(1320, 480, 1200, 700, hot, .55 if not burst else .25)
-    victim = stone('alex', '#c7b8c4' if not burst else '#d6cdd6')
-    killer = ghost('ken', dark, cut='mop', wear='coat', accent=tone(dark, 1.6), tall=1.1)
-    if number == 0:                  # a hand comes down
-        out += at(1180, 830, person(victim, pose(view='front', mouth='shout', far=arm(-150, -20), near=arm(140, 30), lean=4)), 0, 3.2)
-        out += at(2000, 900, person(killer, pose(near=arm(128, 26), near_hand='fist', lean=12), d=-1), 0, 4.2)
-        out += at(1625, 190, path('M0 0L-150 44L-166 30L-12 -24z', light) + box(-8, -30, 74, 30, dark, 8), -16)
-    elif number == 1:                # falling
-        out += ''.join(line(f'M{300 + i * 230} {-40}l{-180} 1160', light if i % 3 else hot, 5, 'opacity=".35"') for i in range(11))
-        out += at(1320, 560, at(0, 0, person(victim, pose(mouth='open', near=arm(130, 20), far=arm(-110, -30), near_foot=(60, 30, 20), far_foot=(-50, 10, -20), sway=-40, lids=.2)), 62), 0, 2.9)
-    else:                            # on the floor, and somebody leaves
-        out += path('M0 820Q660 780 1320 800T2640 790V1080H0z', dark)
-        out += path('M820 900Q900 850 1060 872Q1240 840 1420 880Q1600 900 1560 950Q1300 1010 1040 980Q820 980 820 900z', hot)
-        out += at(1200, 890, at(0, 0, person(victim, pose(lids=1, near=arm(-100, 20), far=arm(120, 20), mouth='open')), -88), 0, 2.1)
-        out += at(2130, 560, poly(((-150, 250), (-150, -330), (150, -330), (150, 250)), light if not burst else '#f4f8f7') + person(killer, pose(view='back')), 0, 1.25)
-    return at(2640, 0, out, 0, -1, 1)
-
-
 # ---------------------------------------------------------------------------------------------------- lights
 def lights(sprite, frame):
     name = sprite.name
@@ -318,7 +293,7 @@ painters = {
     'spr_finalplug_blitz': blitz, 'spr_finalplug_end': unplugged, 'spr_fp_stressball': stress, 'spr_fp_darkblock_explode': stress,
     'spr_fp_darkblock_destroy': small_break, 'spr_coffin1': coffin, 'spr_coffin_empty': coffin_bare, 'spr_coffin_door': coffin_lid,
     'spr_coffin_rebecca': dead, 'spr_coffin_sean': dead, 'spr_coffin_flowers': bed_of_flowers, 'spr_coffin_shadow': coffin_shadow,
-    'spr_flashes3': flash, 'spr_light_red': lights, 'spr_red_gradient': lights,
+    'spr_light_red': lights, 'spr_red_gradient': lights,
     'spr_own_shine': lights, 'spr_blend1': lights, 'spr_blend2': lights, 'spr_mouse': pointer, 'spr_rubble': rubble,
 }
 for _layer in '2345':
