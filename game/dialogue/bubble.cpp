@@ -15,10 +15,10 @@ enum size { large, medium, small };
 
 // How far above the speaker's feet things stand, by the size of the bubble.
 struct stand { double bubble[3], pointer[3]; };
-constexpr stand of_the_detective{{420, 395, 355}, {280, 300, 310}}, of_the_others{{470, 445, 405}, {330, 350, 360}};
+constexpr stand of_the_detective{{400, 385, 350}, {275, 295, 305}}, of_the_others{{450, 435, 400}, {325, 345, 355}};
 constexpr double pointer_from_above[3] = {360, 350, 330};
 
-constexpr look shapes[3] = {{1.15, 1.15}, {1.03, .92}, {.69, .63}};
+constexpr look shapes[3] = {{1.15, 1}, {1.03, .84}, {.69, .6}};
 constexpr double room_for_words[3] = {345, 310, 200}, room_at_most = 450;
 constexpr int most_breaks = 7;
 int breaks_in(std::string_view text) { return static_cast<int>(std::count(text.begin(), text.end(), '\n')); }
@@ -144,7 +144,7 @@ void draw_bubble(obj_dialoge& d, voice typing) {
     const size s = size_of(d);
     const stand& its = d.sb_target <= speaker::speaking ? of_the_detective : of_the_others;
     const double extra = s == large ? std::clamp(d.linebreaks - 4, 0, 3) * .1 : 0;
-    const double xscale = shapes[s].xscale + extra, yscale = shapes[s].yscale + extra;
+    const double xscale = shapes[s].xscale + extra, yscale = shapes[s].yscale + 1.4 * extra;
     const sprite shape = d.sb_target == speaker::under_water ? spr_ui_sb_u : replaying() ? spr_ui_sb_s : spr_ui_sb1;
 
     // Beside the speaker, but whole, and clear of the buttons and the clock, wherever he is.
