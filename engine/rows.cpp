@@ -28,6 +28,6 @@ std::string_view trimmed(std::string_view text) {
 
 std::string with_line_breaks(std::string_view text) {
     std::string all(text);
-    for (std::size_t at = 0; (at = all.find("\\n", at)) != all.npos; ++at) all.replace(at, 2, "\n");
+    for (std::size_t at = 0; (at = all.find("\\n", at)) != all.npos; ++at) all.replace(at, 2, 1, '\n');
     return all;
 }
