@@ -72,7 +72,7 @@ TEST_F(store_test, killed_while_saving_the_old_or_the_new_file_is_there) {
     area.write("save.dat", content(0));
     std::mt19937 chance(1);
     int changed = 0;
-    for (int round = 0; round < 60; ++round) {
+    for (int round = 0; round < 60 || (changed <= 5 && round < 3000); ++round) {  // on a busy machine the child may need longer
         const std::string before = *area.read("save.dat");
         pid_t child = ::fork();
         if (child == 0) {
