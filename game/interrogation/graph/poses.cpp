@@ -29,6 +29,16 @@ int pose_named(int figure, std::string_view name) {
     return found == all.end() ? -1 : static_cast<int>(found - all.begin());
 }
 
+// He keeps it for a line or two.
+int usual_pose(int figure, bool hostile, int line) {
+    std::vector<int> fitting;
+    const auto& all = poses_of(figure);
+    for (std::size_t i = 0; i < all.size(); ++i)
+        if (all[i].alone == "any" || all[i].alone == (hostile ? "hostile" : "calm")) fitting.push_back(static_cast<int>(i));
+    constexpr unsigned lines_each = 3, mixes = 2654435761u;
+    return fitting.empty() ? -1 : fitting[line / lines_each * mixes / 65536 % fitting.size()];
+}
+
 std::vector<std::string> read_poses(const std::string& file) {
     poses = {};
     std::vector<std::string> faults;
@@ -39,14 +49,14 @@ std::vector<std::string> read_poses(const std::string& file) {
         if (text.empty() || text.front() == '#' || text.starts_with("person\t")) continue;
         const auto cells = cells_of(text);
         const auto figure = figure_named(cells[0]);
-        const auto number = cells.size() < 5 ? std::nullopt : number_in<int>(cells[1]);
+        const auto number = cells.size() < 6 ? std::nullopt : number_in<int>(cells[1]);
         if (!figure || !number || *number < 0 || *number > 10) {
-            faults.push_back(file + ':' + std::to_string(row) + ": a pose has a person, a number up to 10, a name, a first frame, a sprite");
+            faults.push_back(file + ':' + std::to_string(row) + ": a pose has a person, a number up to 10, a name, when he takes it, a first frame, a sprite");
             continue;
         }
         auto& his = poses[*figure + 1];
         his.resize(std::max<std::size_t>(his.size(), *number + 1));
-        his[*number] = {cells[2], number_in<double>(cells[3]).value_or(0), cells[4]};
+        his[*number] = {cells[2], cells[3], number_in<double>(cells[4]).value_or(0), cells[5]};
     }
     if (row == 0) faults.push_back(file + ": can't be read");
     return faults;

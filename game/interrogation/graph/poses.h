@@ -8,8 +8,9 @@
 #include <vector>
 
 struct figure_pose {
-    std::string name;               // "" where the number stands for nothing
-    double from = 0;                // the frame that it begins with
+    std::string name;                   // "" where the number stands for nothing
+    std::string alone;                  // when he takes it by himself: calm, hostile, any, -
+    double from = 0;                    // the frame that it begins with
     std::string sprite;
 };
 
@@ -17,4 +18,5 @@ inline constexpr int the_detective = -1;    // the others by their codes, final_
 
 const std::vector<figure_pose>& poses_of(int figure);       // by the numbers that saves hold
 int pose_named(int figure, std::string_view name);          // -1: he has no such pose
+int usual_pose(int figure, bool hostile, int line);         // while he speaks, where nobody has written how; -1: as he stands
 std::vector<std::string> read_poses(const std::string& file);

@@ -2,6 +2,7 @@
 
 #include "game/shell/loader.h"
 #include "game/state/state.h"
+#include "game/world/characters/looks.h"
 #include "game/world/characters/person_menu.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
@@ -25,7 +26,7 @@ constexpr way_back ways_back[] = {
     {look_of::ken, room_street, &state.streets[2], 13, 12, 3},
     {look_of::ken, room_street, &state.streets[2], 26, 27, 5},
     {look_of::josh, room_street, &state.streets[2], 3, 4, 0, 4},
-    {look_of::josh, room_giftshop, &state.giftshop[1], 4, 3},
+    {look_of::josh, room_giftshop, &state.giftshop[1], 4, 3, 0, 4},
     {look_of::josh_in_caravan, room_caravan, &state.caravan[0], 1, 1},
     {look_of::josh_in_bar, room_intherocks, &state.bar[0], 3, 3},
     {look_of::reuben, room_intherocks, &state.bar[0], 2, 1},
@@ -99,16 +100,41 @@ void note_way_back(const obj_npc& p) {
     }
 }
 
-// Here an interrogation or a dive begins. There are none yet: he finds himself beside the person again, with his time, and
-// is told so.
-void hand_over(obj_npc& p) {
-    state.time += p.pc_pick == 1 ? price_of_talk(p) : dive_takes;
+namespace {
+
+// Who was met here first is known from now on, and where he is to be found.
+void note_meeting(const obj_npc& p) {
+    constexpr struct { int look, flag; } found_at[] = {
+        {look_of::reuben, saw_reuben_at_bar}, {look_of::adam, saw_adam_at_hostel}, {look_of::sean_at_home, saw_sean_at_his_house}};
+    for (const auto& f : found_at)
+        if (f.look == p.character && (f.look != look_of::adam || stage.current_room() == room_hostel_bedrooms)) state.knowledge[f.flag] = 1;
+    const person_code who = facts_of(p).who;
+    if (who == adam || who == sean) state.person(who).acquaintance() = 2;
+    if (p.character == look_of::alex) state.alex_towel = 1;
+    if (p.character == look_of::alex_smoking) state.alex_towel = 0;
+}
+
+// There are no dives yet: he finds himself beside the person again, with his time, and is told so.
+void turn_back() {
+    state.time += dive_takes;
     stage.create<obj_to_be_continued>(0, 0, 0.);
+    state.dreams = 0;
+    go_to_room(stage.current_room());
+}
+
+}  // namespace
+
+void hand_over(obj_npc& p) {
+    constexpr int talk = 1;
     stage.clear_effects("Front");
     audio.stop(session.music1);
     audio.stop(session.music2);
     note_way_back(p);
+    note_meeting(p);
     stage.write<obj_enddraw>(&obj_enddraw::zoom, 0);
-    state.inspect = 0, state.wait = 0, state.dreams = 0;
-    go_to_room(stage.current_room());
+    state.inspect = 0, state.wait = 0;
+    if (p.pc_pick != talk) return turn_back();
+    state.surfroom = stage.current_room();
+    state.interrogate_person = facts_of(p).who;
+    go_to_room(kind_named("obj_inter_intro") ? room_inter_intro : room_interrogation);
 }

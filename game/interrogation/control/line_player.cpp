@@ -1,0 +1,176 @@
+#include "game/interrogation/control/inter_control.h"
+
+#include "game/casefile/case_file.h"
+#include "game/casefile/quick_notes.h"
+#include "game/dialogue/snippets.h"
+#include "game/interrogation/graph/turn.h"
+#include "game/interrogation/grids.h"
+#include "game/interrogation/presentation/screen.h"
+#include "game/platform/store.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/room_control.h"
+#include "game/shell/settings.h"
+#include "game/state/save_manager.h"
+#include "game/state/state.h"
+#include "game/world/staging/effects.h"
+
+namespace {
+
+constexpr double characters_a_frame = 1.5, all_of_it = 99999, popped = .3;
+
+// How their typewriters sound; in the last talk it has no pitch of its own.
+constexpr std::array<double, person_count + 1> pitches{1.4, 1, .6, 1.3, .45, .8, .4, 1.1, .9, 1.7, .7, 1.6, 1.2, 1};
+constexpr double detectives_pitch = .5;
+
+// How somebody stands when the menu comes back; the second pose is a hostile one's.
+constexpr std::array<std::array<int, 2>, person_count> poses_between_questions{{
+    {0, 6}, {1, 2}, {0, 2}, {5, 6}, {2, 4}, {2, 5}, {7, 6}, {3, 0}, {1, 3}, {6, 1}, {4, 0}, {0, 2}, {6, 4}}};
+
+double length_of(const std::string& text) {     // in characters, not in bytes
+    return static_cast<double>(std::count_if(text.begin(), text.end(), [](char c) { return (c & 0xc0) != 0x80; }));
+}
+
+bool is_choice() { return line_of_talk(state.interdialoge_id).who == talk_line::choice; }
+
+bool notes_are_open() {
+    const auto* it = stage.first<obj_quicknotes>();
+    return it && it->notes.active();
+}
+
+}  // namespace
+
+// One frame of what is being said: it is typed out, completed by a press, and done with by the next one.
+void obj_inter_control::scr_old_inter_dialog() {
+    if (!state.interdialoge_id) {
+        state.portraits = layout::no_line;
+        return;
+    }
+    const bool other_language = std::exchange(last_language, settings.menupoints[option::language]) != last_language;
+    if (line == 0 || other_language) start_line();
+    line += characters_a_frame;
+    if (line < 7) bubblepop = std::min(popped, line * .05);
+    state.portraits = is_choice() ? layout::choice : layout::line;
+    if (whole(false)) audio.stop(typewriter);
+
+    const bool by_pointer = !notes_are_open();
+    if (by_pointer && scr_input_mouse_action(mouse_button::left)) press_began_here = true;
+    const bool runs = session.skip_dialog && !is_choice() && talk_on_held(by_pointer);
+    const bool released = by_pointer && press_began_here && scr_input_mouse_action_released(mouse_button::left);
+    const bool pressed = released || scr_input_check_action(action::pad_a) || scr_input_keyboard_action(key::space) ||
+                         scr_input_keyboard_action(key::enter);
+    if (!runs && !(pressed && room_takes_clicks() && bubblepop >= popped - 1e-6)) return;
+    if (!whole(is_choice())) {
+        line = all_of_it;
+        audio.stop(typewriter);
+        const sound heard = runs ? sound_ui_quicknote2 : sound_ui_forward;
+        if (!runs || !audio.playing(heard)) audio.play(heard, 8);
+    } else if (!is_choice() || mo != -1) {
+        advance();
+    }
+}
+
+// Of two thoughts one that is read is enough.
+bool obj_inter_control::whole(bool either) const { return line >= length_of(str1) || (either && line >= length_of(str2)); }
+
+void obj_inter_control::start_line() {
+    lay_out_line(*this);
+    press_began_here = false;
+    const talk_line& l = line_of_talk(state.interdialoge_id);
+    if (l.who == talk_line::choice) return;
+    audio.stop(typewriter);
+    if (settings.speechsounds == 1 || settings.speechsounds == 3) {
+        const double pitch = l.who == talk_line::detective ? detectives_pitch : pitches[state.interrogate_person];
+        typewriter = audio.play(sound_typewriter, {.priority = 8, .loop = true, .pitch = pitch, .offset = random_between(0, 7)});
+    }
+    if (settings.speechsounds >= 2 && l.voice) scr_play_snippet(l.voice);
+}
+
+// With the mouse a thought is pointed at while the button is down, and taken when it is let go.
+void obj_inter_control::point_at_thought() {
+    if (!is_choice()) return;
+    constexpr double left = 434, right = 1092;
+    const auto on = [&](double top, double bottom) { return scr_input_mouse_over(left - 1, top - 1, right + 1, bottom + 1); };
+    const int was = mo;
+    if (session.input_state == mouse_mode) {
+        const bool pointing = scr_input_check_action_held(action::confirm) || scr_input_check_action_released(action::confirm) ||
+                              scr_input_check_action(action::confirm);
+        mo = !pointing ? -1 : on(551, 1067) ? 1 : on(16, 532) ? 0 : -1;
+    } else {
+        if (mo == -1 || directions[int(neighbour::above)] == 1) mo = 0;
+        if (directions[int(neighbour::below)] == 1) mo = 1;
+    }
+    if (mo != was && mo != -1) {
+        mopop = 0;
+        if (!audio.playing(sound_ui_side)) audio.play(sound_ui_side, 3);
+    }
+    if (mopop < popped - 1e-6) mopop += .05;
+}
+
+void obj_inter_control::advance() {
+    line = 0;
+    audio.stop(typewriter);
+    scr_whatnext();
+}
+
+void obj_inter_control::scr_whatnext() {
+    const bool chosen = is_choice();
+    const talk_turn turn = turn_after(state.interdialoge_id, mo);
+    if (turn.tense && state.tensionswitch == 0) state.tensionswitch = 1;
+    if (turn.calm && (state.tensionswitch == 1 || state.tensionswitch == 2)) state.tensionswitch = 3, state.tension = 1;
+    if (turn.music_goes_over) transition = 1;
+    if (turn.music_fades) audio.gain(session.music1, 0, 2000);
+    if (turn.new_path) stage.create<obj_new_path>(590, 490, -999.);
+    if (turn.heard) audio.play(turn.heard, 10);
+    if (turn.gives) itemget = turn.gives, item_index = 0, audio.play(sound_grab, 10);
+    go_on(turn);
+    if (chosen) SaveGameData(interrogation_save);
+}
+
+void obj_inter_control::go_on(const talk_turn& turn) {
+    const int who = state.interrogate_person;
+    const auto open_menu_again = [&] { open_menu(poses_between_questions[who][state.person(who).cooperation() <= -2]); };
+    switch (turn.next) {
+    case to_menu:
+        if (who == final_confrontation) return leave_quietly();
+        return open_menu_again();
+    case thrown_out:
+        state.person(who).cooperation() = -3;
+        return leave();
+    case to_television:
+        policeboy = 1;
+        return leave();
+    case last_word:
+        return leave_quietly();
+    case to_case_file:
+        open_menu_again();
+        sleeps_under_file = true;
+        return open_case_file(13);
+    }
+    if (!turn.reveals) return show_line(turn.next);
+    state.interdialoge_id = 0, newtopic = turn.reveals, nextidaftertopicdraw = turn.next;
+}
+
+void obj_inter_control::announce_topic() {
+    constexpr int over = 245;
+    if (!newtopic) return;
+    if (drawtopic == 0) {
+        drawtopic = 1;
+        audio.play(sound_topic_unlock, 10);
+        if (std::all_of(state.topic.begin() + 1, state.topic.end(), [](int t) { return t == 1; })) scr_store_collect_achievement(31);
+    }
+    if (++drawtopic < over) return;
+    state.topic[newtopic] = 1;
+    newtopic = drawtopic = 0;
+    show_line(nextidaftertopicdraw);
+}
+
+// While its picture is seen he has it already.
+void obj_inter_control::hand_thing_over() {
+    if (!itemget) return;
+    item_index += .2;
+    if (item_index > 15 - 1e-6) {
+        itemget = 0, item_index = 0;
+        return;
+    }
+    state.item[itemget - 1] = 1;
+}

@@ -1,0 +1,15 @@
+// Where the cells of the two grids lie, for the hand as for the eye: six things in each of three rows, and the topics in seven
+// rows of four and five by turns. Cells count from 1, row by row.
+#pragma once
+
+#include "game/common.h"
+
+enum class grid { stuff, topics };
+enum class neighbour { right, left, below, above };
+
+struct cell_centre { double x, y; };
+cell_centre centre_of(grid g, int cell);
+int cells_in(grid g);
+int cell_under_pointer(grid g);                         // 0: none
+int cell_beside(grid g, int cell, neighbour which);     // beyond the edge it goes on at the other one
+box place_of_back_button();
