@@ -40,3 +40,7 @@ int portrait_on(const person_card& c) {
     const bool other_look = (c.who == zozi && state.knowledge[met_zozi_with_glasses]) || (c.who == alex && state.knowledge[met_alex_in_towel]);
     return c.portrait + 2 * other_look + (state.currentlyincell == c.who);
 }
+
+bool may_be_shown(const person_card& c) {
+    return c.who == nobody ? state.crimescene[9] != 0 : state.person(c.who).acquaintance() == 2;
+}

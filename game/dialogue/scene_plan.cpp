@@ -22,10 +22,6 @@ std::vector<std::string> parts(std::string_view text, std::string_view at) {
     return found;
 }
 
-bool may_be_shown(const person_card& c) {
-    return c.who == nobody ? state.crimescene[9] != 0 : state.person(c.who).acquaintance() == 2;
-}
-
 // "Ken" has the card "qn_ken".
 int card_of(std::string name) {
     name[0] = static_cast<char>(std::tolower(name[0]));

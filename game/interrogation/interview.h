@@ -31,7 +31,7 @@ struct interview : instance {
     int overextend_action = 0;          // -1: the last question of the day has been asked
 
     // --- what a line brings ------------------------------------------------------------------------------------------
-    int newtopic = 0, drawtopic = 0;    // the topic being announced, and for how many frames: 2 to 244
+    int newtopic = 0, drawtopic = 0;    // the topic being announced, and its frame: 2 to 126, then 200 to 244
     int itemget = 0;                    // the thing being handed over, from 1,
     double item_index = 0;              // and the frame of its picture
 

@@ -37,6 +37,23 @@ bool notes_are_open() {
     return it && it->notes.active();
 }
 
+bool names(std::string_view words, std::string name) {
+    name[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(name[0])));
+    for (std::size_t at = 0; (at = words.find(name, at)) != words.npos; at += name.size())
+        if (const std::size_t end = at + name.size(); end == words.size() || !std::islower(static_cast<unsigned char>(words[end]))) return true;
+    return false;
+}
+
+// Whoever a line names can be looked up while it is on the screen.
+void scr_inter_quickinfocheck() {
+    const talk_line& l = line_of_talk(state.interdialoge_id);
+    for (int i = 0; i < card_count; ++i) {
+        const person_card& c = person_cards[i];
+        const std::string name(c.who == nobody ? "rebecca" : person_table[c.who].name);
+        session.qn[i] = names(l.words, name) && may_be_shown(c);
+    }
+}
+
 }  // namespace
 
 // One frame of what is being said: it is typed out, completed by a press, and done with by the next one.
@@ -73,6 +90,7 @@ void obj_inter_control::scr_old_inter_dialog() {
 bool obj_inter_control::whole(bool either) const { return line >= length_of(str1) || (either && line >= length_of(str2)); }
 
 void obj_inter_control::start_line() {
+    scr_inter_quickinfocheck();
     lay_out_line(*this);
     press_began_here = false;
     const talk_line& l = line_of_talk(state.interdialoge_id);
@@ -110,6 +128,7 @@ void obj_inter_control::advance() {
     line = 0;
     audio.stop(typewriter);
     scr_whatnext();
+    scr_inter_quickinfocheck();
 }
 
 void obj_inter_control::scr_whatnext() {
@@ -151,14 +170,15 @@ void obj_inter_control::go_on(const talk_turn& turn) {
 }
 
 void obj_inter_control::announce_topic() {
-    constexpr int over = 245;
+    constexpr int card_is_gone = 127, closing = 200, over = 245;
     if (!newtopic) return;
     if (drawtopic == 0) {
         drawtopic = 1;
         audio.play(sound_topic_unlock, 10);
         if (std::all_of(state.topic.begin() + 1, state.topic.end(), [](int t) { return t == 1; })) scr_store_collect_achievement(31);
     }
-    if (++drawtopic < over) return;
+    if (++drawtopic == card_is_gone) drawtopic = closing;
+    if (drawtopic < over) return;
     state.topic[newtopic] = 1;
     newtopic = drawtopic = 0;
     show_line(nextidaftertopicdraw);

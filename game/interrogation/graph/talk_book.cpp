@@ -6,7 +6,7 @@
 #include "game/dialogue/snippets.h"
 #include "game/interrogation/graph/poses.h"
 #include "game/interrogation/graph/subjects.h"
-#include "game/shell/language.h"
+#include "game/shell/translations.h"
 
 #include <algorithm>
 #include <filesystem>
@@ -17,6 +17,7 @@ namespace {
 std::vector<talk_line> lines(last_talk_line + 1);
 std::vector<talk_passage> passages;
 std::string read_from;                              // "" until somebody asks for a line
+translation translated;
 
 bool says_something(std::string_view words) { return !words.empty() && !(words.front() == '[' && words.back() == ']'); }
 
@@ -191,6 +192,7 @@ std::vector<std::string> read_talks(const std::string& folder) {
     read_from = folder;
     lines.assign(last_talk_line + 1, {});
     passages.clear();
+    translated = {};
     std::vector<std::string> faults = read_poses(folder + "/poses.tsv");
     for (int p = 0; p <= final_confrontation; ++p) {
         const std::string name(p == final_confrontation ? "final" : person_table[p].name);
@@ -222,11 +224,18 @@ int first_line_of(const talk_passage& p) {
     return found == p.starts.end() ? 0 : found->next;
 }
 
+std::string heading_of(const talk_passage& p) {
+    const std::string of(p.mark.person < person_count ? person_table[p.mark.person].name : "final");
+    return of + ' ' + (p.mark.entry > 0 ? subject::name(subject::words(p.mark.entry)) : p.title.substr(0, p.title.find(' ')));
+}
+
 std::string words_of_talk(int number, int thought) {
     const talk_line& l = line_of_talk(number);
     const std::string& words = l.who == talk_line::choice && thought < static_cast<int>(l.ways.size()) ? l.ways[thought].words : l.words;
-    if (!words.empty() || l.passage < 0) return words;
-    return '[' + passages[l.passage].title + ']';
+    if (l.passage < 0) return words;
+    if (words.empty()) return '[' + passages[l.passage].title + ']';
+    const std::string* other = translated.find(read_from, heading_of(passages[l.passage]), words);
+    return other ? *other : words;
 }
 
 bool is_shaken(int number) { return line_of_talk(number).words.find("!!!") != std::string::npos; }

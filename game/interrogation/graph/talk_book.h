@@ -37,6 +37,7 @@ const talk_line& line_of_talk(int number);              // an empty one where th
 const std::vector<talk_passage>& talk_passages();
 const talk_passage* passage_about(int person, int entry, int becomes = 1);   // by what the record notes: {12, 39}, {12, 0, 2}
 int first_line_of(const talk_passage& p);               // as the story stands
+std::string heading_of(const talk_passage& p);          // in other languages: "ken lake", "ken first"
 
 // In the language of the moment, or else in English; of a choice the upper (0) or the lower (1) thought.
 std::string words_of_talk(int number, int thought = 0);
