@@ -54,12 +54,14 @@ struct item_test : testing::Test {
         return it;
     }
     void frames(int n = 1) { while (n--) run_one_frame(now); }
-    void point(double x, double y) { now.pointer_x = x - stage.view.x, now.pointer_y = y - stage.view.y, frames(4); }
+    void point(double x, double y) { now.pointer_x = x - stage.view.x, now.pointer_y = y - stage.view.y, frames(8); }
     void move_to(double x, double y) {          // slowly
         const double from_x = now.pointer_x, from_y = now.pointer_y;
         for (int i = 1; i <= 24; ++i)
             now.pointer_x = from_x + (x - stage.view.x - from_x) * i / 24, now.pointer_y = from_y + (y - from_y) * i / 24, frames();
+        frames(8);
     }
+    void tap(double x, double y) { now.pointer_x = x - stage.view.x, now.pointer_y = y, click(8), frames(5); }
     void click(int held = 1) { now.mouse.set(int(mouse_button::left)), frames(held), now.mouse.reset(), frames(); }
     bool covers_thing_or_face() const {
         const box plate = plate_at(thing->banner, 1.3), him = he->bounds();
@@ -144,12 +146,12 @@ TEST_F(item_test, a_click_on_the_thing_is_a_yes_and_after_a_no_it_asks_again) {
 TEST_F(item_test, a_finger_asks_answers_no_and_asks_for_the_next_thing) {
     auto* other = place(1700, 720);
     now.touch = true;
-    point(1400, 700), click(8), frames(5);
+    tap(1400, 700);
     ASSERT_TRUE(thing->showing_confirmation);
-    point(1700, 700), click(8), frames(5);
+    tap(1700, 700);
     EXPECT_FALSE(thing->showing_confirmation);
     ASSERT_TRUE(other->showing_confirmation);
-    now.pointer_x = other->banner.x + 60 - stage.view.x, now.pointer_y = other->banner.y + 60, click(8);
+    tap(other->banner.x + 60, other->banner.y + 60);
     EXPECT_FALSE(other->showing_confirmation);
     EXPECT_EQ(state.time, 10);
 }

@@ -180,7 +180,7 @@ void obj_class_item::step() {
     } else if (on != lit) {
         close_banner();
     } else if (!showing_confirmation) {
-        open_banner();
+        if (hand_has_settled()) open_banner();
     } else {
         hear_answer();
     }
@@ -204,11 +204,11 @@ void obj_class_item::start() {
     audio.play(sound_ui_forward, 10);
 }
 
-// On the side that its row chooses, unless the floor ends there. Over what lies on the floor he stands as he likes.
+// On the side that its row chooses, unless the floor ends there. What lies before his feet he doesn't hide anyway.
 double obj_class_item::beside_it() const {
-    constexpr double elbow = 60, widest = 170, knees = 60;
+    constexpr double elbow = 60, widest = 170, feet = 160;
     const auto* he = stage.first<obj_quorvin>();
-    if (!he || bounds().top > he->y + knees) return inter_x;
+    if (!he || y > he->y + feet) return inter_x;
     const double middle = (bounds().left + bounds().right) / 2;
     const double away = elbow + std::min(widest, (bounds().right - bounds().left) / 2);
     if (std::abs(inter_x - middle) >= away) return inter_x;
@@ -235,8 +235,18 @@ bool obj_class_item::holds_pointer() const {
     return showing_confirmation && (patience || plate_at(banner, banner_size).contains(stage.pointer_x, stage.pointer_y));
 }
 
+// What the pointer only crosses doesn't ask: its banner would stand in the way to what is meant.
+bool obj_class_item::hand_has_settled() {
+    constexpr double trembles = 3;
+    constexpr int settles = 3;
+    const bool moved = std::hypot(input.pointer_x - hand_x, input.pointer_y - hand_y) > trembles;
+    hand_x = input.pointer_x, hand_y = input.pointer_y;
+    rests = moved ? 0 : rests + 1;
+    return rests >= settles || scr_input_check_action(action::confirm);
+}
+
 void obj_class_item::open_banner() {
-    constexpr int guarded = 5;
+    constexpr int guarded = 3;
     std::vector<box> others;
     for (const obj_class_item* it : stage.all<obj_class_item>())
         if (it != this && !it->gone) others.push_back(it->bounds());

@@ -47,6 +47,7 @@ private:
     double beside_it() const;       // where he hides nothing of it
     void begin_scene();
 
+    bool hand_has_settled();
     void open_banner();
     void close_banner();
     void follow_hand();
@@ -54,6 +55,8 @@ private:
     void refuse();
 
     menu_pointing hears;
+    double hand_x = 0, hand_y = 0;
+    int rests = 0;                  // frames for which the hand has been there
     double hand_is_away = 0;        // from the banner, in pixels
     int patience = 0;               // frames for which the banner still waits for a hand on its way
     bool refused = false;           // after a no it asks again when the pointer has been elsewhere, or clicks
