@@ -9,7 +9,9 @@
 #include "game/state/state.h"
 #include "game/tools/clock.h"
 #include "game/world/characters/quorvin.h"
+#include "game/world/characters/partner.h"
 #include "game/world/inspectables/item.h"
+#include "game/world/inspectables/item_table.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -177,11 +179,49 @@ TEST_F(item_test, without_a_scene_he_is_free_again) {
 
 TEST_F(item_test, what_nobody_has_written_about_yet_costs_nothing) {
     thing->d_trigger = 700;
-    point(1400, 700), point(1400, 610), point(1350, 570), click();
+    point(1400, 700), click();
     EXPECT_FALSE(state.inspect.free());
     frames(60);
     EXPECT_TRUE(state.inspect.free());
     EXPECT_EQ(state.time, 10);
+}
+
+// Every thing of the first night, from close by and from afar: no, then the same again, then yes.
+TEST_F(item_test, whatever_stands_in_the_first_rooms_can_be_answered) {
+    read_scenes(HOME_FOLDER "/content/scenes");
+    for (const room where : {room_lilys_room1, room_crimescene1}) {
+        const auto enter = [&] {
+            stage.close(), input.reset(), audio.reset(), session = {}, state = {}, now = {};
+            state.day = 1, state.time = 100, state.crimescene[9] = 2, state.tutorial.fill(1);
+            scr_initialize_input();
+            stage.open(where), he = stage.first<obj_quorvin>();
+            stage.destroy_all<obj_dadar>();         // she would step before something
+            frames(40);
+        };
+        enter();
+        std::vector<std::string> names;
+        for (const obj_class_item* it : stage.all<obj_class_item>()) names.emplace_back(it->kind_name());
+        EXPECT_GT(names.size(), 6u);
+        for (const std::string& name : names)
+            for (const double away : {100., 420.}) {
+                SCOPED_TRACE(name + " from " + std::to_string(away));
+                enter();
+                thing = static_cast<obj_class_item*>(stage.first(name));
+                const double middle = stage.room_width() / 2;
+                he->dir = thing->x > middle ? 1 : -1;
+                he->x = thing->x - away * he->dir, he->inspection = 1, frames(10);
+                move_to(thing->x, thing->y);
+                ASSERT_TRUE(thing->showing_confirmation);
+                EXPECT_FALSE(covers_thing_or_face());
+                move_to(thing->banner.x + 60, thing->banner.y + 60), click(10);
+                EXPECT_FALSE(thing->showing_confirmation);
+                EXPECT_EQ(state.time, 100);
+                move_to(thing->x, thing->y);
+                ASSERT_TRUE(thing->showing_confirmation);
+                move_to(thing->banner.x - 60, thing->banner.y + 60), click(10);
+                EXPECT_EQ(state.time, 100 - time_classes[thing->time].units);
+            }
+    }
 }
 
 // --- what is remembered ------------------------------------------------------------------------------------------------
