@@ -179,7 +179,7 @@ TEST_F(item_test, without_a_scene_he_is_free_again) {
 
 TEST_F(item_test, what_nobody_has_written_about_yet_costs_nothing) {
     thing->d_trigger = 700;
-    point(1400, 700), click();
+    point(1400, 700), frames(5), click();
     EXPECT_FALSE(state.inspect.free());
     frames(60);
     EXPECT_TRUE(state.inspect.free());
