@@ -8,10 +8,12 @@
 #include "game/content.h"
 #include "game/names.h"
 
+#include <chrono>
 #include <cstdio>
 #include <cstdlib>
 #include <filesystem>
 #include <optional>
+#include <thread>
 
 void name_all_content();
 
@@ -63,7 +65,9 @@ std::string usual_save_folder() {
 struct passing_folder {
     std::string path;
     passing_folder() {
-        std::string name = (std::filesystem::temp_directory_path() / "quorvin-play-XXXXXX").string();
+        std::error_code nowhere;
+        const auto usual = std::filesystem::temp_directory_path(nowhere);
+        std::string name = (nowhere ? "/tmp" : usual) / std::filesystem::path("quorvin-play-XXXXXX");
         if (mkdtemp(name.data())) path = name;
         else log_line("no folder for this play's saves can be made; it saves in play-saves"), path = "play-saves";
     }
@@ -88,9 +92,27 @@ int play_by_script(const options& o, const content_folders& folders) {
     return static_cast<int>(run_play(o.script, names));
 }
 
+// One that is just being closed still saves for a moment.
+bool has_saves_for_itself() {
+    constexpr auto moment = std::chrono::milliseconds(100);
+    for (int patience = 30; !saves.claim(); --patience) {
+        if (!patience) return false;
+        std::this_thread::sleep_for(moment);
+    }
+    return true;
+}
+
+int play_in_window(const content_folders& folders) {
+    bool opened = false;
+    return run_in_window(folders, "Quorvin", [&](const input_sample& sample) {
+        if (!opened) stage.open(room_start), opened = true;  // the display is known only now
+        run_one_frame(sample);
+    });
+}
+
 }  // namespace
 
-int main(int argc, char** argv) {
+int main(int argc, char** argv) try {
     options o;
     if (!read_options(argc, argv, o)) {
         std::fputs(usage, stderr);
@@ -101,20 +123,18 @@ int main(int argc, char** argv) {
     std::optional<passing_folder> passing;
     if (!o.script.empty() && o.save_folder.empty()) o.save_folder = passing.emplace().path;
     saves.open(o.save_folder.empty() ? usual_save_folder() : o.save_folder);
+    if (!has_saves_for_itself()) {
+        log_line("Quorvin is running already: two games can't save in " + saves.folder() + ". Close the other one first, or choose another folder by --save");
+        return 1;
+    }
     if (o.seed) pin_random(*o.seed);
 
     const content_folders folders{o.home + "/content", o.home + "/build/standins"};
-    int status = 0;
-    if (!o.script.empty()) {
-        status = play_by_script(o, folders);
-    } else {
-        bool opened = false;
-        status = run_in_window(folders, "Quorvin", [&](const input_sample& sample) {
-            if (!opened) stage.open(room_start), opened = true;  // the display is known only now
-            run_one_frame(sample);
-        });
-    }
+    const int status = o.script.empty() ? play_in_window(folders) : play_by_script(o, folders);
     stage.close();
     saves.finish();
     return status;
+} catch (const std::exception& fault) {
+    log_line("Quorvin has to end: " + std::string(fault.what()));
+    return 1;
 }

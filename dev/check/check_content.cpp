@@ -4,6 +4,7 @@
 #include "dev/check/maps.h"
 #include "dev/check/masks.h"
 #include "dev/check/words.h"
+#include "engine/device/own_files.h"
 #include "game/content.h"
 #include "game/dialogue/scene_check.h"
 #include "game/interrogation/graph/talk_check.h"
@@ -11,12 +12,13 @@
 
 #include <algorithm>
 #include <cstdio>
+#include <exception>
 #include <iterator>
 #include <string_view>
 
 void name_all_content();
 
-int main(int argc, char** argv) {
+int main(int argc, char** argv) try {
     const bool graph = argc > 1 && std::string_view(argv[1]) == "--graph";
     const std::string folder = argc > 1 + graph ? argv[1 + graph] : "content";
     name_all_content();
@@ -29,10 +31,14 @@ int main(int argc, char** argv) {
     add(check_masks(folder));
     add(check_rides(folder + "/rides"));
     add(check_words(folder + "/words"));
+    add(check_own_files(folder));
     for (const std::string& fault : faults) std::printf("%s\n", fault.c_str());
     for (const std::string& line : translations_that_wait()) std::printf("%s\n", line.c_str());
     std::printf("%d of %d scenes are written, %d of them wait for actions that are still to be built; %d of %d lines of interrogations "
                 "are written; %zu faults\n", scenes_written(), scenes_planned(), scenes_that_wait(), talk_lines_written(), talk_lines(),
                 faults.size());
     return faults.empty() ? 0 : 1;
+} catch (const std::exception& fault) {
+    std::printf("The check can't go on: %s\n", fault.what());
+    return 1;
 }

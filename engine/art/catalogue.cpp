@@ -52,7 +52,7 @@ std::string read_sprite(const std::vector<std::string>& row) {
     if (i < 0) return row[0] + " is not built in: build again";
     sprite_facts& f = sprites.all[i];
     double frames = 0, w = 0, h = 0, ox = 0, oy = 0;
-    if (!read_numbers(row[1], ',', {&frames}) || frames < 1) return row[0] + ": frames is a whole number from 1";
+    if (!read_numbers(row[1], ',', {&frames}) || frames < 1 || frames > 9999) return row[0] + ": frames is a whole number from 1 to 9999";
     if (!read_numbers(row[2], 'x', {&w, &h}) || w < 1 || h < 1) return row[0] + ": size is WIDTHxHEIGHT";
     if (!read_numbers(row[3], ',', {&ox, &oy})) return row[0] + ": origin is X,Y";
     f.frames = int(frames), f.width = int(w), f.height = int(h), f.origin_x = int(ox), f.origin_y = int(oy);

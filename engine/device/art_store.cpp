@@ -7,8 +7,17 @@
 #include <chrono>
 
 namespace {
-constexpr std::size_t room_for_singles = 32 << 20;   // bytes
+
+constexpr std::size_t megabyte = 1 << 20;
+constexpr std::size_t room_for_all = 64 * megabyte;         // beyond it goes what nobody needs at the moment
+constexpr std::size_t most_at_once = 48 * megabyte;         // while files are read, their pictures lie there unpacked
+
+std::size_t unpacked_size(sprite s) {
+    const sprite_facts& f = facts(s);
+    return std::size_t(f.frames) * f.width * f.height * 4;
 }
+
+}  // namespace
 
 // Sprites that come and go together.
 struct art_store::pack {
@@ -16,15 +25,14 @@ struct art_store::pack {
     bool alone = false;
     std::vector<std::optional<sprite_pictures>> files;   // by sprite; none: missing or broken
     std::size_t taken = 0, read = 0;                     // by the threads that read
-    bool ready = false, evicted = false;
+    bool ready = false, needed = true;
     long seen = 0;
+    std::size_t bytes = 0;
 
-    std::size_t bytes() const {
-        std::size_t sum = 0;
+    void weigh() {
         for (auto& f : files)
             if (f)
-                for (const kept_picture& p : f->pictures) sum += p.bytes();
-        return sum;
+                for (const kept_picture& p : f->pictures) bytes += p.bytes();
     }
 };
 
@@ -45,14 +53,21 @@ art_store::~art_store() {
 void art_store::work() {
     std::unique_lock hold(lock);
     for (;;) {
-        wake.wait(hold, [this] { return ending || !to_read.empty(); });
+        const auto has_room_for_next = [this] {
+            const std::size_t next = unpacked_size(to_read.front()->sprites[to_read.front()->taken]);
+            return !being_read || being_read + next <= most_at_once;
+        };
+        wake.wait(hold, [&] { return ending || (!to_read.empty() && has_room_for_next()); });
         if (ending) return;
         pack_ref p = to_read.front();
-        const std::size_t mine = p->taken++;
+        const std::size_t mine = p->taken++, size = unpacked_size(p->sprites[mine]);
+        being_read += size;
         if (p->taken == p->sprites.size()) to_read.erase(to_read.begin());
         hold.unlock();
         std::optional<sprite_pictures> file = read_pictures(content, p->sprites[mine]);
         hold.lock();
+        being_read -= size;
+        wake.notify_all();
         p->files[mine] = std::move(file);
         if (++p->read == p->sprites.size()) read.notify_all();
     }
@@ -78,7 +93,7 @@ art_store::pack_ref art_store::start(std::vector<sprite> sprites, bool alone) {
 group_status art_store::status(std::string_view group) const {
     if (auto found = groups.find(group); found != groups.end()) {
         const pack& p = *found->second;
-        return p.evicted ? group_status::in_memory : p.ready ? group_status::ready : group_status::loading;
+        return !p.ready ? group_status::loading : p.needed ? group_status::ready : group_status::in_memory;
     }
     if (group_known(group)) return group_status::not_loaded;
     log_once("There is no texture group " + std::string(group));
@@ -86,20 +101,15 @@ group_status art_store::status(std::string_view group) const {
 }
 
 void art_store::load(std::string_view group) {
-    if (auto found = groups.find(group); found != groups.end()) found->second->evicted = false;
+    if (auto found = groups.find(group); found != groups.end()) found->second->needed = true;
     else if (group_known(group)) groups.emplace(group, start(sprites_of_group(group), false));
-}
-
-void art_store::evict(std::string_view group) {
-    auto found = groups.find(group);
-    if (found == groups.end()) return;
-    if (!found->second->ready) return unload(group);
-    found->second->evicted = true;           // its pictures leave the device as others need their room
 }
 
 void art_store::unload(std::string_view group) {
     auto found = groups.find(group);
     if (found == groups.end()) return;
+    found->second->needed = false;
+    if (found->second->ready) return;
     let_go(found->second);
     groups.erase(found);
 }
@@ -120,6 +130,7 @@ sprite_pictures* art_store::find(sprite s, bool* lost) {
 
 void art_store::take_over(const pack_ref& p) {
     p->ready = true;
+    p->weigh();
     for (int i = 0; i < static_cast<int>(p->sprites.size()); ++i) {
         const int s = p->sprites[i].index;
         if (auto came_alone = single.find(s); !p->alone && came_alone != single.end()) {
@@ -156,30 +167,30 @@ void art_store::update(double patience) {
     make_room();
 }
 
-// Single sprites that nobody has drawn for long go first.
+// What nobody has drawn for longest goes first.
 void art_store::make_room() {
-    std::size_t total = 0;
-    std::vector<std::pair<long, int>> unused;
-    for (auto& [index, p] : single) {
-        if (!p->ready) continue;
-        total += p->bytes();
-        if (p->seen < frame - 2) unused.emplace_back(p->seen, index);
-    }
-    if (total <= room_for_singles) return;
-    std::sort(unused.begin(), unused.end());
-    for (auto [seen, index] : unused) {
-        if (total <= room_for_singles) return;
-        total -= single[index]->bytes();
-        let_go(single[index]);
-        single.erase(index);
+    std::size_t total = bytes();
+    while (total > room_for_all) {
+        auto oldest_group = groups.end();
+        auto oldest_single = single.end();
+        long seen = frame - 2;
+        for (auto it = groups.begin(); it != groups.end(); ++it)
+            if (!it->second->needed && it->second->seen < seen) seen = it->second->seen, oldest_group = it;
+        for (auto it = single.begin(); it != single.end(); ++it)
+            if (it->second->ready && it->second->seen < seen) seen = it->second->seen, oldest_single = it;
+        const bool is_single = oldest_single != single.end();
+        if (!is_single && oldest_group == groups.end()) return;
+        const pack_ref p = is_single ? oldest_single->second : oldest_group->second;
+        total -= p->bytes;
+        let_go(p);
+        if (is_single) single.erase(oldest_single);
+        else groups.erase(oldest_group);
     }
 }
 
 std::size_t art_store::bytes() const {
     std::size_t total = 0;
-    for (auto& [name, p] : groups)
-        if (p->ready) total += p->bytes();
-    for (auto& [index, p] : single)
-        if (p->ready) total += p->bytes();
+    for (auto& [name, p] : groups) total += p->bytes;
+    for (auto& [index, p] : single) total += p->bytes;
     return total;
 }

@@ -1,5 +1,6 @@
 // The game's art in memory. Groups load in the background, read by other threads. A sprite that is drawn without its
-// group, or has none, loads alone, and goes again when nobody has drawn it for a while and room is needed.
+// group, or has none, loads alone. What isn't needed any more stays at hand until others need the room: who goes through a
+// door often comes back.
 #pragma once
 
 #include "engine/art/art.h"
@@ -19,7 +20,7 @@ public:
 
     group_status status(std::string_view group) const override;
     void load(std::string_view group) override;
-    void evict(std::string_view group) override;
+    void evict(std::string_view group) override { unload(group); }
     void unload(std::string_view group) override;
 
     // For drawing: nothing while it is on its way. `lost`: it will never come.
@@ -50,6 +51,7 @@ private:
     std::mutex lock;                         // guards what follows, and the packs while they are being read
     std::condition_variable wake, read;
     std::vector<pack_ref> to_read;
+    std::size_t being_read = 0;              // bytes, unpacked
     bool ending = false;
     std::vector<std::thread> workers;
 };

@@ -1,7 +1,6 @@
 #include "engine/device/picture_pages.h"
 
 #include "engine/log.h"
-#include "engine/machine.h"
 #include "engine/stage/stage.h"
 
 #include <epoxy/gl.h>
@@ -9,24 +8,26 @@
 #include <algorithm>
 
 namespace {
-constexpr int usual_width = 4096, usual_height = 2048;
-constexpr int first_layers = 2, most_layers = 5;         // of 32 MB each
-constexpr long soon = 20 * frames_a_second;
+// Wide rooms have their walls in one picture, as high as the view.
+constexpr int usual_width = 4608, usual_height = 1088;
+constexpr int usual_pages = 5, most_pages = 8;           // of 20 MB each
+constexpr std::size_t large = 1 << 20;                   // texels: what unpacks such a picture is given back
 }  // namespace
 
 const texture_pages* picture_pages::with(kept_picture& picture) {
-    if (picture.place.since && picture.place.since == round) return pages.get();
-    if (!pages || !find_room(picture)) {
-        start_over(picture.width, picture.height);
+    auto& place = picture.place;
+    if (place.since && place.layer < static_cast<int>(space.size()) && place.since == space[place.layer]->since) return pages.get();
+    if (!find_room(picture)) {
+        make_room(picture.width, picture.height);
         if (!find_room(picture)) {
             log_once("A picture of " + std::to_string(picture.width) + "x" + std::to_string(picture.height) +
                      " is too large for this graphics device");
             return nullptr;
         }
     }
-    picture.place.since = round;
     picture.unpack(unpacked);
-    pages->write(picture.place.layer, picture.place.x, picture.place.y, picture.width, picture.height, unpacked.data());
+    pages->write(place.layer, place.x, place.y, picture.width, picture.height, unpacked.data());
+    if (unpacked.size() > large) unpacked = std::vector<std::uint32_t>();
     return pages.get();
 }
 
@@ -34,30 +35,35 @@ bool picture_pages::find_room(kept_picture& picture) {
     for (int layer = 0; layer < static_cast<int>(space.size()); ++layer) {
         stbrp_rect r{0, picture.width, picture.height, 0, 0, 0};
         if (!stbrp_pack_rects(&space[layer]->context, &r, 1)) continue;
-        picture.place.layer = layer, picture.place.x = r.x, picture.place.y = r.y;
+        picture.place = {space[layer]->since, layer, r.x, r.y};
         return true;
     }
     return false;
 }
 
-void picture_pages::start_over(int width, int height) {
+void picture_pages::make_room(int width, int height) {
     batch.flush();                                       // what waits still lies there
+    if (!pages || width > pages->width || height > pages->height) return make_pages(width, height, pages ? pages->layers : usual_pages);
+    auto& oldest = **std::min_element(space.begin(), space.end(), [](auto& a, auto& b) { return a->since < b->since; });
+    const bool all_in_one_frame = oldest.begun == stage.frame;
+    if (all_in_one_frame && pages->layers < most_pages) make_pages(width, height, pages->layers + 1);
+    else begin(oldest);
+}
+
+void picture_pages::make_pages(int width, int height, int layers) {
     int largest = 0;
     glGetIntegerv(GL_MAX_TEXTURE_SIZE, &largest);
     width = std::min(largest, std::max(width, pages ? pages->width : usual_width));
     height = std::min(largest, std::max(height, pages ? pages->height : usual_height));
-    int layers = pages ? pages->layers : first_layers;
-    if (pages && stage.frame - started < soon) layers = std::min(layers + 1, most_layers);
-    if (!pages || width != pages->width || height != pages->height || layers != pages->layers) {
-        pages.reset();
-        pages = std::make_unique<texture_pages>(width, height, layers);
-    }
-    ++round;
-    started = stage.frame;
+    pages.reset();
+    pages = std::make_unique<texture_pages>(width, height, layers);
     space.clear();
-    for (int i = 0; i < layers; ++i) {
-        space.push_back(std::make_unique<free_space>());
-        space.back()->nodes.resize(width);
-        stbrp_init_target(&space.back()->context, width, height, space.back()->nodes.data(), width);
-    }
+    for (int i = 0; i < layers; ++i) begin(*space.emplace_back(std::make_unique<page>()));
+}
+
+void picture_pages::begin(page& p) {
+    p.since = ++times_begun;
+    p.begun = stage.frame;
+    p.nodes.resize(pages->width);
+    stbrp_init_target(&p.context, pages->width, pages->height, p.nodes.data(), pages->width);
 }

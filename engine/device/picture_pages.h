@@ -1,5 +1,5 @@
-// The pictures that lie on the graphics device: each comes when it is first drawn. When the pages are full, all start
-// over, with more room if that was soon.
+// The pictures that lie on the graphics device: each comes when it is first drawn. When the pages are full, the oldest one
+// starts over. A frame that needs more than all of them gets another.
 #pragma once
 
 #include "engine/device/pictures.h"
@@ -19,17 +19,20 @@ public:
     std::size_t bytes() const { return pages ? pages->bytes() : 0; }
 
 private:
-    struct free_space {
-        stbrp_context context;
+    struct page {
+        stbrp_context context;           // its free space
         std::vector<stbrp_node> nodes;
+        long since = 0;                  // no two begin at the same count
+        long begun = 0;                  // in this frame
     };
     bool find_room(kept_picture& picture);
-    void start_over(int width, int height);
+    void make_room(int width, int height);
+    void make_pages(int width, int height, int layers);
+    void begin(page& p);
 
     quad_batch& batch;
     std::unique_ptr<texture_pages> pages;
-    std::vector<std::unique_ptr<free_space>> space;      // by layer
+    std::vector<std::unique_ptr<page>> space;            // by layer
     std::vector<std::uint32_t> unpacked;
-    long round = 0;                                      // starts over
-    long started = 0;                                    // … in this frame
+    long times_begun = 0;
 };

@@ -64,18 +64,18 @@ kept_picture cut(const std::uint32_t* cell, int row, const part& p) {
 }
 
 // Which cell of the strip each frame shows: as the list says, else one after the other.
-std::vector<int> shown_cells(const strip_file& file, int frames, int cells) {
+std::vector<int> shown_cells(const strip_file& file, int frames, int cells, std::vector<std::string>& faults) {
     std::vector<int> shown;
     if (std::ifstream list(file.frames); list) {
         for (int cell; list >> cell;) shown.push_back(cell);
         bool sound = static_cast<int>(shown.size()) == frames &&
                      std::all_of(shown.begin(), shown.end(), [&](int c) { return c >= 0 && c < cells; });
         if (sound) return shown;
-        log_once(file.frames + ": is not a picture's number for each of " + std::to_string(frames) + " frames");
+        faults.push_back(file.frames + ": is not a picture's number for each of " + std::to_string(frames) + " frames");
         shown.clear();
     }
     if (cells < frames)
-        log_once(file.path + ": has " + std::to_string(cells) + " pictures for " + std::to_string(frames) + " frames");
+        faults.push_back(file.path + ": has " + std::to_string(cells) + " pictures for " + std::to_string(frames) + " frames");
     for (int i = 0; i < frames; ++i) shown.push_back(i % cells);
     return shown;
 }
@@ -119,17 +119,24 @@ void kept_picture::unpack(std::vector<std::uint32_t>& rgba) const {
 }
 
 std::optional<sprite_pictures> read_pictures(const content_folders& content, sprite s) {
+    std::vector<std::string> faults;
+    auto found = read_pictures(content, s, faults);
+    for (const std::string& fault : faults) log_once(fault);
+    return found;
+}
+
+std::optional<sprite_pictures> read_pictures(const content_folders& content, sprite s, std::vector<std::string>& faults) {
     const sprite_facts& f = facts(s);
     auto file = find_strip(content, f.name);
     if (!file) {
-        log_once("There is no picture " + f.name + ".png");
+        faults.push_back("There is no picture " + f.name + ".png");
         return {};
     }
     int width = 0, height = 0, channels = 0;
     std::unique_ptr<unsigned char, void (*)(void*)> bytes(stbi_load(file->path.c_str(), &width, &height, &channels, 4),
                                                           stbi_image_free);
     if (!bytes) {
-        log_once(file->path + ": can't be read (" + stbi_failure_reason() + ")");
+        faults.push_back(file->path + ": can't be read (" + stbi_failure_reason() + ")");
         return {};
     }
     sprite_pictures out;
@@ -137,14 +144,14 @@ std::optional<sprite_pictures> read_pictures(const content_folders& content, spr
     out.height = std::max(1, static_cast<int>(f.height * file->scale));
     const int columns = width / out.width, rows = height / out.height;
     if (!columns || !rows) {
-        log_once(file->path + ": is " + std::to_string(width) + "x" + std::to_string(height) +
+        faults.push_back(file->path + ": is " + std::to_string(width) + "x" + std::to_string(height) +
                  ", less than one frame of " + std::to_string(out.width) + "x" + std::to_string(out.height));
         return {};
     }
 
     const auto* all = reinterpret_cast<const std::uint32_t*>(bytes.get());
     std::vector<std::optional<sprite_pictures::frame>> cut_cells(std::size_t(columns) * rows);
-    for (int cell : shown_cells(*file, f.frames, columns * rows)) {
+    for (int cell : shown_cells(*file, f.frames, columns * rows, faults)) {
         std::optional<sprite_pictures::frame>& place = cut_cells[cell];
         if (!place) {
             const std::uint32_t* start =

@@ -41,7 +41,8 @@ struct sprite_pictures {
     std::vector<kept_picture> pictures;
 };
 
-// Nothing when there is no such file or it can't be used; the log says why, once.
-std::optional<sprite_pictures> read_pictures(const content_folders& content, sprite s);
+// Nothing when there is no such file or it can't be used. What is wrong comes with the file's name.
+std::optional<sprite_pictures> read_pictures(const content_folders& content, sprite s, std::vector<std::string>& faults);
+std::optional<sprite_pictures> read_pictures(const content_folders& content, sprite s);   // tells the faults in the log, once
 
 bool write_picture(const std::string& file, int width, int height, const std::vector<std::uint32_t>& rgba);

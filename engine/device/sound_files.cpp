@@ -33,7 +33,20 @@ std::string file_of(sound s, const content_folders& folders) {
     return "";
 }
 
+bool can_be_heard(const SF_INFO& i) { return i.channels <= 32 && i.samplerate >= 1000 && i.samplerate <= 400000; }
+
 }  // namespace
+
+std::string fault_of(const std::string& sound_file, sound s) {
+    constexpr double tolerance = .1;
+    SF_INFO info{};
+    std::unique_ptr<SNDFILE, int (*)(SNDFILE*)> file(sf_open(sound_file.c_str(), SFM_READ, &info), sf_close);
+    if (!file) return sf_strerror(nullptr);
+    if (!can_be_heard(info)) return "no sound can be like that";
+    const double seconds = double(info.frames) / info.samplerate;
+    if (std::abs(seconds - s.seconds()) <= tolerance) return "";
+    return "lasts " + std::to_string(seconds) + " seconds, but its manifest says " + std::to_string(s.seconds());
+}
 
 sound_files::sound_files(content_folders where) : folders(std::move(where)), thread([this] { run(); }) {}
 
@@ -69,7 +82,7 @@ void sound_files::run() {
         std::string name = file_of(s, folders);
         if (name.empty()) log_once("no sound file for " + std::string(s.name()));
         else if (f.file.reset(sf_open(name.c_str(), SFM_READ, &f.info)); !f.file) log_once(name + ": " + sf_strerror(nullptr));
-        else if (f.info.channels > 32 || f.info.samplerate < 1000 || f.info.samplerate > 400000) {
+        else if (!can_be_heard(f.info)) {
             log_once(name + ": no sound can be like that");
             f.file.reset();
         }

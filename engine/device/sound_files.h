@@ -18,6 +18,9 @@ struct sound_piece {
     bool last = false;           // without any piece before it: there is no such file, or none that can be read
 };
 
+// What is wrong with the file of a sound, "" when it is as its manifest says.
+std::string fault_of(const std::string& sound_file, sound s);
+
 class sound_files {
 public:
     explicit sound_files(content_folders where);

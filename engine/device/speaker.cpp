@@ -22,7 +22,7 @@ namespace {
 constexpr double frame_seconds = 1. / frames_a_second;
 constexpr int most_sources = 64;
 constexpr int listening_rate = 44100;
-constexpr std::size_t most_bytes_kept = 128 << 20;  // of sounds that do not play now
+constexpr std::size_t most_bytes_kept = 24 << 20;   // of sounds that do not play now
 constexpr double tolerance = .1;        // seconds a voice may be off before it is set right …
 constexpr double patience = .3;         // … if it stays off so long: after a slow frame the game soon catches up
 constexpr double longest_ringing = 1;   // seconds a file may go on after its manifest's end

@@ -9,6 +9,8 @@
 #include "engine/stage/stage.h"
 
 #include <chrono>
+#include <dlfcn.h>
+#include <malloc.h>
 #include <thread>
 
 namespace {
@@ -112,10 +114,26 @@ picture_place place_for_hands(SDL_Window* window, int pixel_width, int pixel_hei
     return {f.x * x, f.y * y, f.width * x, f.height * y, canvas.interface_width(), canvas.interface_height()};
 }
 
+// Pictures come and go in many sizes and from many threads: left to itself, the memory that they leave fills with holes.
+void keep_memory_together() {
+    mallopt(M_ARENA_MAX, 2);
+    mallopt(M_MMAP_THRESHOLD, 128 << 10);
+}
+
+// Without a driver for graphics the X library would end the program with a few raw numbers.
+int go_on_after_x_error(void*, void*) { return 0; }
+void outlive_x_errors() {
+    if (void* x = dlopen("libX11.so.6", RTLD_LAZY))
+        if (auto set_handler = reinterpret_cast<void* (*)(decltype(&go_on_after_x_error))>(dlsym(x, "XSetErrorHandler")))
+            set_handler(go_on_after_x_error);
+}
+
 }  // namespace
 
 int run_in_window(const content_folders& content, const std::string& title,
                   const std::function<void(const input_sample&)>& frame) {
+    keep_memory_together();
+    outlive_x_errors();
     std::string why;
     std::unique_ptr<graphics_window> device;
     // Both stay until the program ends: graphics drivers leak memory when they are unloaded.

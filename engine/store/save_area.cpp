@@ -8,8 +8,8 @@
 #include <deque>
 #include <fcntl.h>
 #include <filesystem>
-#include <fstream>
 #include <mutex>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <thread>
 #include <unistd.h>
@@ -55,10 +55,19 @@ bool make_folders(const fs::path& folder) {
     return true;
 }
 
+fs::path free_name_beside(const fs::path& file) {
+    std::error_code none;
+    fs::path name = file.string() + ".old";
+    for (int n = 2; fs::exists(name, none); ++n) name = file.string() + ".old" + std::to_string(n);
+    return name;
+}
+
+using file_list = std::set<std::string>;
+
 // The file is written whole under another name, and takes its own only when it has safely arrived.
-bool replace_file(const fs::path& file, std::string_view bytes) {
+bool replace_file(const fs::path& file, std::string_view bytes, file_list& keeps_old) {
     auto failed = [&](const char* what) {
-        log_line("can't save " + file.string() + ": " + what + ": " + std::strerror(errno));
+        log_once("can't save " + file.string() + ": " + what + ": " + std::strerror(errno));
         return false;
     };
     if (!make_folders(file.parent_path())) return failed("no folder");
@@ -66,6 +75,7 @@ bool replace_file(const fs::path& file, std::string_view bytes) {
     open_file f(::open(beside.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0666));
     if (f.number < 0) return failed("can't open it");
     bool arrived = write_all(f.number, bytes) && ::fsync(f.number) == 0 && f.close();
+    if (arrived && keeps_old.erase(file)) ::rename(file.c_str(), free_name_beside(file).c_str());
     if (!arrived || ::rename(beside.c_str(), file.c_str()) != 0) {
         failed("can't write it");
         ::unlink(beside.c_str());
@@ -78,10 +88,16 @@ bool replace_file(const fs::path& file, std::string_view bytes) {
 std::optional<std::string> read_file(const fs::path& file) {
     std::error_code none;
     if (!fs::is_regular_file(file, none)) return {};
-    std::ifstream in(file, std::ios::binary);
-    std::string bytes((std::istreambuf_iterator<char>(in)), {});
-    if (!in || in.bad()) return {};
-    return bytes;
+    open_file f(::open(file.c_str(), O_RDONLY | O_CLOEXEC));
+    std::string bytes;
+    for (char part[1 << 16]; f.number >= 0;) {
+        const ssize_t n = ::read(f.number, part, sizeof part);
+        if (n == 0) return bytes;
+        if (n > 0) bytes.append(part, static_cast<std::size_t>(n));
+        else if (errno != EINTR) break;
+    }
+    log_line("can't read " + file.string() + ": " + std::strerror(errno));
+    return {};
 }
 
 }  // namespace
@@ -96,7 +112,7 @@ public:
         bool written = false;
     };
 
-    clerk() : thread([this] { run(); }) {}
+    explicit clerk(file_list& keeps_old) : keeps_old(keeps_old), thread([this] { run(); }) {}
     ~clerk() {
         {
             std::scoped_lock hold(lock);
@@ -135,7 +151,7 @@ private:
             if (waiting.empty()) return;
             order& o = waiting.front();
             hold.unlock();
-            o.written = !o.file.empty() && replace_file(o.file, o.bytes);
+            o.written = !o.file.empty() && replace_file(o.file, o.bytes, keeps_old);
             hold.lock();
             finished.push_back(std::move(o));
             waiting.pop_front();  // only now: wait() means that the work is done
@@ -143,6 +159,7 @@ private:
         }
     }
 
+    file_list& keeps_old;                  // others look at it only while there is nothing to write
     std::mutex lock;
     std::condition_variable changed;
     std::deque<order> waiting;
@@ -152,11 +169,24 @@ private:
 };
 
 save_area::save_area() = default;
-save_area::~save_area() = default;
+save_area::~save_area() { release(); }
 
 void save_area::open(std::string folder) {
     finish();
+    release();
     root = std::move(folder);
+}
+
+// The lock lies on the folder itself, and goes with whoever holds it. Where folders can't be locked there is none.
+bool save_area::claim() {
+    release();
+    if (!make_folders(root)) return true;
+    claimed = ::open(root.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    return claimed < 0 || ::flock(claimed, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
+}
+
+void save_area::release() {
+    if (claimed >= 0) ::close(std::exchange(claimed, -1));
 }
 
 std::string save_area::path(std::string_view name) const {
@@ -184,7 +214,12 @@ std::optional<std::string> save_area::read(std::string_view name) const {
 bool save_area::write(std::string_view name, std::string_view bytes) {
     if (background) background->wait();
     std::string file = path(name);
-    return !file.empty() && replace_file(file, bytes);
+    return !file.empty() && replace_file(file, bytes, keeps_old);
+}
+
+void save_area::keep_old(std::string_view name) {
+    if (background) background->wait();
+    keeps_old.insert(path(name));
 }
 
 bool save_area::remove(std::string_view name) {
@@ -195,7 +230,7 @@ bool save_area::remove(std::string_view name) {
 }
 
 void save_area::write_later(std::string_view name, std::string bytes, std::function<void(bool)> done) {
-    if (!background) background = std::make_unique<clerk>();
+    if (!background) background = std::make_unique<clerk>(keeps_old);
     background->take({path(name), std::move(bytes), std::move(done)});
 }
 

@@ -5,6 +5,7 @@
 #include <functional>
 #include <memory>
 #include <optional>
+#include <set>
 #include <string>
 #include <string_view>
 
@@ -12,12 +13,14 @@ class save_area {
 public:
     save_area();
     ~save_area();
-    void open(std::string folder);                       // made when the first file is written
+    void open(std::string folder);                       // made when it is claimed, or with the first file
+    bool claim();                                        // for this program alone; false: another one has it
     const std::string& folder() const { return root; }
 
     bool exists(std::string_view name) const;
-    std::optional<std::string> read(std::string_view name) const;   // all its bytes
+    std::optional<std::string> read(std::string_view name) const;   // all its bytes; what is there and can't be read is told in the log
     bool write(std::string_view name, std::string_view bytes);      // false: said why in the log, the old file stands
+    void keep_old(std::string_view name);                // the next write leaves what is there beside it, as NAME.old
     bool remove(std::string_view name);
 
     // Without holding up the frame. `done` is called between two frames, in the order of the requests. The calls above
@@ -29,7 +32,10 @@ public:
 private:
     class clerk;
     std::string path(std::string_view name) const;       // "" when refused
+    void release();
     std::string root;
+    int claimed = -1;                                    // the open folder
+    std::set<std::string> keeps_old;
     std::unique_ptr<clerk> background;
 };
 

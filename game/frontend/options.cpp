@@ -27,16 +27,14 @@ const kind_entry<obj_silence> silence{"obj_silence"};
 
 constexpr int title_question = 518, reset_question = 519;
 
-int least(const option_row& row) { return row.setting == option::input_type && session.steamdeck ? 2 : 1; }
-
 box around(double x, double y, double half) { return {x - half, y - half, x + half, y + half}; }
 
 bool pointer_on(const box& b) { return scr_input_mouse_over(b.left, b.top, b.right, b.bottom); }
 
 }  // namespace
 
-bool can_go_down(const option_row& row) { return settings.menupoints[row.setting] > least(row); }
-bool can_go_up(const option_row& row) { return settings.menupoints[row.setting] < row.most; }
+bool can_go_down(const option_row& row) { return settings.menupoints[row.setting] > least_of(row.setting); }
+bool can_go_up(const option_row& row) { return settings.menupoints[row.setting] < most_of(row.setting); }
 
 box place_of(const option_row& row) {
     using namespace options_layout;

@@ -34,7 +34,7 @@ std::string value_text(const option_row& row) {
     const int value = settings.menupoints[row.setting];
     if (row.setting == option::master_volume || row.setting == option::music_volume) return std::to_string((value - 1) * 5) + '%';
     if (row.setting != option::window_size) return uitext[by_value(row.values, value)];
-    if (value < 1 || value > row.most) return "";
+    if (value < 1 || value > most_of(row.setting)) return "";
     const auto [width, height] = window_of(value);
     return std::to_string(width) + " X " + std::to_string(height);
 }

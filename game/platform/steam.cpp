@@ -3,6 +3,8 @@
 #include "engine/log.h"
 #include "game/state/state.h"
 
+#include <cstdlib>
+
 namespace {
 class steam : public store_backend {
 public:
@@ -21,3 +23,8 @@ private:
 }  // namespace
 
 std::unique_ptr<store_backend> steam_store(std::unique_ptr<steam_library> library) { return std::make_unique<steam>(std::move(library)); }
+
+bool runs_on_steamdeck() {
+    const char* said = std::getenv("SteamDeck");
+    return said && std::string_view(said) == "1";
+}

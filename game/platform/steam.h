@@ -10,3 +10,6 @@ struct steam_library {
 };
 
 std::unique_ptr<store_backend> steam_store(std::unique_ptr<steam_library> library);
+
+// That handheld's system says so to all that it starts.
+bool runs_on_steamdeck();

@@ -12,52 +12,54 @@ game_settings settings;
 
 namespace {
 
-// What the file keeps, by name. Every member may be missing.
+constexpr int mouse_and_keys = 4;       // an input type that is never offered: a handheld's, with these attached
+
+// What the file keeps, by name.
 struct settings_entry {
     const char* name;
     int game_settings::*whole = nullptr;
     double game_settings::*real = nullptr;
+    double most = 1;                // from 0
     bool read = true;
 };
 constexpr settings_entry entries[] = {
-    {"gamepad_locked", &game_settings::gamepad_locked},
+    {"gamepad_locked", &game_settings::gamepad_locked, nullptr, 3},
     {"musicgain", nullptr, &game_settings::musicgain},
-    {"speechsounds", &game_settings::speechsounds, nullptr, false},   // follows its option
+    {"speechsounds", &game_settings::speechsounds, nullptr, 3, false},   // follows its option
     {"cbmode", &game_settings::cbmode},
     {"cbfilter", &game_settings::cbfilter},
     {"nobsmode", &game_settings::nobsmode},
-    {"language", nullptr, &game_settings::language},
+    {"language", nullptr, &game_settings::language, 1e9},
     {"secondplay", &game_settings::secondplay},
 };
 
 std::string option_name(int i) { return "menupoints[" + std::to_string(i) + "]"; }
 
-double read_number(const flat_record& r, std::string_view name, double missing) {
-    auto found = r.find(name);
-    auto* n = found == r.end() ? nullptr : std::get_if<double>(&found->second);
-    return n && std::isfinite(*n) ? *n : missing;
-}
-
-int to_whole(double n) { return static_cast<int>(std::clamp(n, -1e9, 1e9)); }
-
 bool within(int n, int from, int to) { return n >= from && n <= to; }
 
+// What is missing or out of range is as for somebody who never played.
+double read_number(const flat_record& r, std::string_view name, double least, double most, double otherwise) {
+    auto found = r.find(name);
+    auto* n = found == r.end() ? nullptr : std::get_if<double>(&found->second);
+    return n && *n >= least && *n <= most ? *n : otherwise;
+}
+
 void scr_load_settings_data(const flat_record& r) {
+    constexpr game_settings first;
     for (const settings_entry& e : entries) {
         if (!e.read) continue;
-        const double n = read_number(r, e.name, 0);
-        if (e.whole) settings.*e.whole = to_whole(n);
+        const double n = read_number(r, e.name, 0, e.most, e.whole ? first.*e.whole : first.*e.real);
+        if (e.whole) settings.*e.whole = static_cast<int>(n);
         else settings.*e.real = n;
     }
-    settings.musicgain = std::clamp(settings.musicgain, 0., 1.);
-    for (int i = 0; i < option::count; ++i)
-        settings.menupoints[i] = to_whole(read_number(r, option_name(i), i == option::interactables_button ? 1 : 0));
-
-    apply_option(option::speech_sounds);
-    apply_option(option::master_volume);
-    if (!within(settings.menupoints[option::language], english, last_language)) scr_set_default_language();
-    apply_option(option::window_mode);
-    apply_option(option::language);
+    scr_set_default_language();
+    for (int i = 0; i < option::count; ++i) {
+        const auto which = static_cast<option::row>(i);
+        const int most = which == option::input_type ? mouse_and_keys : most_of(which);
+        const int otherwise = which == option::language ? settings.menupoints[i] : std::max(first.menupoints[i], least_of(which));
+        settings.menupoints[i] = static_cast<int>(read_number(r, option_name(i), least_of(which), most, otherwise));
+    }
+    for (option::row which : {option::speech_sounds, option::master_volume, option::window_mode, option::language}) apply_option(which);
 }
 
 // Music that plays in full follows at once. A layer that is silent for the moment stays so, which is why even music that is
@@ -79,6 +81,13 @@ window_measure window_of(int chosen) {
     return w;
 }
 
+int least_of(option::row which) { return which == option::input_type && session.steamdeck ? 2 : 1; }
+
+int most_of(option::row which) {
+    constexpr std::array<int, option::count> most{3, 21, 21, 3, 2, int(window_sizes.size()), 4, 4, last_language, 2};
+    return most[which];
+}
+
 void apply_option(option::row which) {
     const int chosen = settings.menupoints[which];
     switch (which) {
@@ -89,7 +98,7 @@ void apply_option(option::row which) {
         case option::music_volume: change_music_gain(std::clamp((chosen - 1) * 0.05, quietest_music, 1.)); break;
         case option::input_type:
             if (within(chosen, 1, 3)) settings.gamepad_locked = chosen - 1;
-            else if (chosen == 4 && !session.steamdeck) settings.gamepad_locked = 1;
+            else if (chosen == mouse_and_keys && !session.steamdeck) settings.gamepad_locked = 1;
             choose_signs();
             break;
         case option::window_mode:
@@ -114,6 +123,7 @@ void apply_option(option::row which) {
 
 void begin_with_first_settings() {
     settings = {};
+    settings.menupoints[option::input_type] = least_of(option::input_type);
     scr_set_default_language();
     for (int i = 0; i < option::count; ++i) apply_option(static_cast<option::row>(i));
 }
@@ -125,7 +135,7 @@ std::string scr_save_settings() {
     return write_record(r);
 }
 
-bool SaveGameSettingsData() { return string_save_to_file(save_settings_data_file_name, scr_save_settings()); }
+void SaveGameSettingsData() { string_save_to_file(save_settings_data_file_name, scr_save_settings()); }
 
 void LoadGameSettingsData() {
     if (auto r = string_load_from_file(save_settings_data_file_name)) scr_load_settings_data(*r);

@@ -44,6 +44,8 @@ inline constexpr std::array<window_measure, 21> window_sizes{{
 }};
 
 window_measure window_of(int chosen);   // a row of these; the one of the design's own size is as wide as the view
+int least_of(option::row which);    // the values that the player can choose: from this
+int most_of(option::row which);     // to this one
 
 // Whoever changes an option calls this: it takes effect at once. A number that the option doesn't have changes nothing.
 void apply_option(option::row which);
@@ -52,7 +54,7 @@ void apply_option(option::row which);
 // on the screen.
 void begin_with_first_settings();
 
-bool SaveGameSettingsData();       // false: the old file stands, the log says why
+void SaveGameSettingsData();
 void LoadGameSettingsData();       // without a file, or with one that makes no sense, everything stays as it is
 
 std::string scr_save_settings();   // the file's text

@@ -1,4 +1,5 @@
 #include "game/common.h"
+#include "game/platform/steam.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/loader.h"
 #include "game/shell/screen.h"
@@ -49,6 +50,7 @@ void obj_start::create() {
     scr_texture_initialization();
     scr_update_cameras_and_viewports();
     if (session.store_fully_initialized) return;
+    session.steamdeck = runs_on_steamdeck();
     scr_initialize_input();
     begin_with_first_settings();
 }

@@ -5,39 +5,28 @@ namespace {
 group_names needed;        // by the room that is being entered
 group_names resident;      // asked for by some room, and not let go since
 group_names preloaded;     // ahead of any room
-group_names resting;       // let go, but still at hand: who goes through a door often comes back. The latest last
 
 bool among(const group_names& names, std::string_view group) { return std::find(names.begin(), names.end(), group) != names.end(); }
 
 bool scr_check_texture_list_is_ready_to_use(std::string_view group) { return art.status(group) == group_status::ready; }
-
-void let_go(std::string_view group) {
-    constexpr std::size_t most_resting = 16;
-    art.evict(group);
-    resting.push_back(group);
-    if (resting.size() <= most_resting) return;
-    art.unload(resting.front());
-    resting.erase(resting.begin());
-}
 
 // From what rooms had, only these stay, and what isn't theirs alone.
 void scr_flush_textures(const room_textures& needs) {
     std::erase_if(resident, [&](std::string_view group) {
         const stay how_long = stay_of(group);
         if (how_long == stay::always || (how_long == stay::in_minds && !needs.leaves_minds) || among(needs.groups, group)) return false;
-        let_go(group);
+        art.unload(group);
         return true;
     });
 }
 
 void scr_flush_textures_preloaded() {
     for (std::string_view group : std::exchange(preloaded, {}))
-        if (!among(resident, group) && !among(needed, group)) let_go(group);
+        if (!among(resident, group) && !among(needed, group)) art.unload(group);
 }
 
 void scr_texture_load(std::string_view group) {
     std::erase(preloaded, group);
-    std::erase(resting, group);
     if (!among(resident, group)) resident.push_back(group);
     art.load(group);
 }
@@ -64,8 +53,7 @@ group_names missing_textures() {
 void scr_texture_preload(const group_names& groups) {
     for (std::string_view group : groups) {
         if (scr_check_texture_list_is_ready_to_use(group)) continue;
-        std::erase(resting, group);
-        if (!among(preloaded, group)) preloaded.push_back(group);
+            if (!among(preloaded, group)) preloaded.push_back(group);
         art.load(group);
     }
 }

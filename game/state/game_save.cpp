@@ -126,9 +126,16 @@ void apply_entries(std::span<const state_entry> entries, const std::vector<doubl
     for (std::size_t i = 0; i < values.size(); ++i) entries[i].set(state, 0, values[i]);
 }
 
+// What would hold the player, or can't be.
 bool makes_sense(std::string_view field, double v) {
-    constexpr double margin = 1920, most = 1e5;
-    return field == "x" ? v > -margin && v < stage.room_width() + margin : std::abs(v) <= most;
+    constexpr struct { std::string_view name; double least, most; } limits[] = {
+        {"control", 0, 1}, {"inspection", 0, 1}, {"s_alph", 0, 1}, {"movelock", 0, 1}, {"image_speed", -10, 10},
+        {"scene_trigger", -1, 9999}, {"next", 0, 9999}, {"sb_time", 0, 30}, {"alarm[0]", -1, 900},
+    };
+    if (field == "x") return v >= 0 && v <= stage.room_width();
+    if (field == "dir") return std::abs(v) == 1;
+    const auto limit = std::find_if(std::begin(limits), std::end(limits), [=](auto& l) { return l.name == field; });
+    return limit == std::end(limits) ? std::abs(v) <= 1e5 : v >= limit->least && v <= limit->most;
 }
 
 std::optional<value> read_saved_field(const saved_game& save, const saved_instance& who, const saved_field& f) {

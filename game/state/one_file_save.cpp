@@ -16,7 +16,7 @@ const std::string folder(save_data_folder_name), container = folder + "/" + std:
 const std::string download_folder = folder + "/cloud", download = download_folder + "/" + std::string(one_save_file_name);
 const std::string never_sent = container + ".unsent";   // there while the container holds what the cloud has not got
 
-constexpr int longest_wait = 300, retry_after = 900;    // frames
+constexpr int longest_wait = 300, send_again_after = 900, write_again_after = 30;    // frames
 
 bool is_container(const std::optional<std::string>& text) { return text && read_record(*text); }
 
@@ -72,8 +72,9 @@ void one_file_save::run_frame() {
         case open: break;
     }
     if (sending && !cloud.IsWrittingFiles) sent();
-    if (pause > 0) --pause;
+    if (write_pause > 0) --write_pause;
     else if (!asyncSaving && !asyncSaveQueue.empty()) start_writing();
+    if (send_pause > 0) --send_pause;
     else if (!asyncSaving && send_due && !sending) start_sending();
 }
 
@@ -90,20 +91,21 @@ void one_file_save::open_container(bool downloaded) {
     step = open;
     const auto here = read_text(container);
     const auto from_cloud = downloaded ? read_text(download) : std::nullopt;
+    const bool useless = saves.exists(container) && !is_container(here) && (!here || !here->empty());
     const bool newer_here = is_container(here) && saves.exists(never_sent);
     send_due = newer_here && scr_store_current_store_has_cloud_save();
+    if (useless) {
+        log_line("The container of the saves can't be read or makes no sense: it is kept as " + container + ".old");
+        saves.keep_old(container);
+    }
 
     if (is_container(from_cloud) && !newer_here) {
-        if (here && here != from_cloud) saves.write(container + ".old", *here);
+        if (is_container(here) && here != from_cloud) saves.write(container + ".old", *here);
         if (here != from_cloud) saves.write(container, *from_cloud + '\0');
         return take(*from_cloud);
     }
     if (is_container(from_cloud) && here != from_cloud) saves.write(container + ".cloud", *from_cloud);
-    if (is_container(here)) return take(*here);
-    if (here && !here->empty()) {
-        log_line("The container of the saves makes no sense: it is kept as " + container + ".old");
-        saves.write(container + ".old", *here);
-    }
+    if (is_container(here)) take(*here);
 }
 
 // What was saved while the cloud had not answered is newer.
@@ -126,9 +128,10 @@ void one_file_save::start_writing() {
 
 void one_file_save::written(bool safely) {
     asyncSaving = false;
+    refused = !safely;
     if (!safely) {
         asyncSaveQueue.merge(being_written);
-        pause = retry_after;
+        write_pause = write_again_after;
         return;
     }
     log_line("async save complete.");
@@ -146,7 +149,7 @@ void one_file_save::sent() {
     sending = false;
     if (session.cloud.DidWrittingFilesFailed) {
         send_due = true;
-        pause = retry_after;
+        send_pause = send_again_after;
     } else if (!asyncSaving && !send_due) {
         saves.remove(never_sent);
     }

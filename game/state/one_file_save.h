@@ -20,6 +20,7 @@ public:
     bool ready() const { return step == open; }
     std::string read(std::string_view name) const;      // "" when there is none
     void write(std::string_view name, std::string text);
+    bool fails() const { return refused; }              // the disk takes nothing at the moment
     void run_frame();                // async_save_queue_manager
     void finish();                   // writes what waits, now
 
@@ -35,11 +36,11 @@ private:
 
     enum { asking, fetching, open } step = asking;
     int waited = 0;                  // frames for an answer of the cloud
-    int pause = 0;                   // frames until a failed transfer is tried again
+    int write_pause = 0, send_pause = 0;                // frames until what failed is tried again
 
     std::map<std::string, std::string, std::less<>> saveFileMap;
     std::set<std::string, std::less<>> asyncSaveQueue;  // names changed since the last write began
     std::set<std::string, std::less<>> being_written;
-    bool asyncSaving = false;
+    bool asyncSaving = false, refused = false;
     bool send_due = false, sending = false;
 };

@@ -21,12 +21,13 @@ bool save_files_ready();
 
 bool file_exists_ext(std::string_view name);
 void file_delete_ext(std::string_view name);
-// False: the old file stands, and the log says why.
-bool string_save_to_file(std::string_view name, std::string_view text);
-void string_save_to_file_later(std::string_view name, std::string text);   // without holding up the frame
-// Nothing when there is no such file, or one that makes no sense; such a one is kept beside the next one.
+// Without holding up the frame. What the disk refuses is tried again until it is there; meanwhile saving_fails().
+void string_save_to_file(std::string_view name, std::string text);
+bool saving_fails();
+// Nothing when there is no such file, or one that can't be read or makes no sense; such a one is refused.
 std::optional<flat_record> string_load_from_file(std::string_view name);
-void keep_file_beside(std::string_view name);   // when the next one is written: as NAME.old
+void refuse_file(std::string_view name, std::string_view why);   // tells so in the log, and the next one leaves it as NAME.old
+bool file_is_refused(std::string_view name);                     // until that next one
 
 void save_files_run_frame();
 void save_files_finish();      // the game ends: what waits is written now

@@ -32,11 +32,12 @@ struct obj_save_manager : instance {
 };
 const kind_entry<obj_save_manager> save_manager{"obj_save_manager"};
 
+constexpr std::string_view no_way_on = "can be read, but not gone on with";
+
 enum { nothing_loaded, place_loaded, scene_loaded, interrogation_loaded };   // session.secondload
 
 // Again from the logos, where the title won't offer it any more.
 void back_to_the_start() {
-    log_line("The saved game can't go on. It stays on the disk");
     session.continuegame = 0;
     go_to_room(room_start);
 }
@@ -59,7 +60,7 @@ void SaveGameData(save_kind kind) {
         return;
     }
     session.savetype = kind;
-    string_save_to_file_later(save_game_data_file_name, scr_save(kind));
+    string_save_to_file(save_game_data_file_name, scr_save(kind));
 }
 
 bool restoring_scene() { return session.secondload == scene_loaded; }
@@ -77,7 +78,7 @@ bool restore_interrogation() { return session.secondload == interrogation_loaded
 void LoadContinueGameData() {
     const auto save = string_load_from_file(save_game_data_file_name);
     session.continuegame = 0;
-    if (save && !scr_load_continue_data(*save)) keep_file_beside(save_game_data_file_name);
+    if (save && !scr_load_continue_data(*save)) refuse_file(save_game_data_file_name, no_way_on);
 }
 
 room ContinueRoom() {
@@ -97,6 +98,11 @@ bool LoadGameData(int kind) {
     const bool restored = save && (kind == 1 ? scr_load2(*save) : kind == 2 && scr_load3(*save));
     if (!restored) log_line("What was going on when the game was saved can't be put back: it begins again");
     return restored;
+}
+
+void begin_place_again() {
+    log_line("The saved scene doesn't go on: its place begins again");
+    if (LoadGameData(0) && session.secondload == scene_loaded) session.secondload = place_loaded;
 }
 
 void DeleteGameData() {

@@ -24,6 +24,7 @@ bool restoring_scene();       // before that call: will it put a scene back?
 void LoadContinueGameData();  // session.continuegame: is there a game that can go on? False also for a damaged one
 room ContinueRoom();          // loads everything and tells where the game goes on; none for one saved before its first place
 bool LoadGameData(int kind);  // 0: loads everything and goes there; 1: only the scene; 2: only the interrogation
+void begin_place_again();     // as it was saved, but without the scene that went on in it
 void DeleteGameData();
 
 void draw_blade();            // a new game masks the numbers of its saves with a new factor

@@ -132,7 +132,11 @@ struct game_state {
     double qv_image_index = 0, target_image_index = 0, animation_timer = 0;
     int interdialoge_id = 0, portraits = 0;
 
-    person_record& person(int code) { return people[code]; }
+    // Who has no record, like the final confrontation, gets an empty one that is kept nowhere.
+    person_record& person(int code) {
+        static person_record none;
+        return code >= 0 && code < person_count ? people[code] : none = {};
+    }
 
     // He or the one who would kill him sits in the cell, or the reason for it has been taken from his house. Else he dies in the
     // third night, and is found on the morning after.

@@ -1,9 +1,11 @@
 // How fast the engine is: a full stage, the renderer, the start of the game, each next to the bare operation.
 #include "engine/art/catalogue.h"
 #include "engine/device/renderer.h"
-#include "engine/draw/canvas.h"
-#include "engine/stage/stage.h"
+#include "engine/store/save_area.h"
+#include "game/common.h"
 #include "game/content.h"
+#include "game/shell/loader.h"
+#include "game/state/register.h"
 
 #include <epoxy/gl.h>
 
@@ -127,6 +129,39 @@ void start_of_the_game() {
     else std::printf("to the first room:      %.0f ms from the call; a program that does nothing %.0f ms\n", ours, bare);
 }
 
+// From /proc/self/status, in MB: VmRSS is what the process takes now, VmHWM the most that it ever took.
+double memory(const std::string& what) {
+    std::ifstream in("/proc/self/status");
+    for (std::string name; in >> name;)
+        if (double kilobytes; name == what + ':' && in >> kilobytes) return kilobytes / 1024;
+    return 0;
+}
+
+// Enters every room, a moment each, in a window with sound; on a machine without a display or sound card, in one that nobody
+// sees and hears.
+void every_room() {
+    setenv("ALSOFT_DRIVERS", "null", 0);
+    if (!std::getenv("DISPLAY")) setenv("SDL_VIDEODRIVER", "offscreen", 1);
+    saves.open(std::filesystem::temp_directory_path() / "quorvin_bench");
+    constexpr int moment = 45;          // frames
+    int frame = 0, entered = 0;
+    double most = 0;
+    std::string heaviest;
+    run_in_window({HOME_FOLDER "/content", HOME_FOLDER "/build/standins"}, "Quorvin", [&](const input_sample& sample) {
+        if (!frame++) stage.open(room_start);
+        run_one_frame(sample);
+        if (stage.current_room() == room_loader || frame % moment) return;
+        if (const double now = memory("VmRSS"); now > most) most = now, heaviest = stage.current_room().name();
+        if (std::getenv("EACH")) std::fprintf(stderr, "%s %.0f\n", std::string(stage.current_room().name()).c_str(), memory("VmRSS"));
+        while (room{entered} == room_loader || room{entered} == room_start) ++entered;
+        if (entered == room_count()) machine.quit = true;
+        else audio.stop_all(), scr_tracker(), state.day = 1 + entered % 5, go_to_room({entered++});
+    });
+    stage.close();
+    saves.finish();
+    std::printf("%d rooms entered:       %.0f MB of memory, most in %s; for a moment %.0f MB\n", entered, most, heaviest.c_str(), memory("VmHWM"));
+}
+
 }  // namespace
 
 int main() {
@@ -135,5 +170,6 @@ int main() {
     const sprite picture = sprite_named("spr_ui_time_ani");
     stage_with_a_crowd(picture);
     sprites_on_a_picture(picture);
-    start_of_the_game();
+    if (!std::getenv("ONLY")) start_of_the_game();
+    every_room();
 }

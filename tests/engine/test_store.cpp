@@ -67,6 +67,38 @@ TEST_F(store_test, what_is_written_later_keeps_its_order_and_is_told_of_between_
     EXPECT_EQ(told, "written failed ");
 }
 
+TEST_F(store_test, what_cannot_be_used_is_kept_beside_the_next_file) {
+    for (const char* text : {"first", "second", "third"}) {
+        area.write("save.dat", text);
+        area.keep_old("save.dat");
+    }
+    area.write("save.dat", "good");
+    area.write("save.dat", "better");
+    EXPECT_EQ(area.read("save.dat"), "better");
+    EXPECT_EQ(area.read("save.dat.old"), "first");
+    EXPECT_EQ(area.read("save.dat.old3"), "third");
+    EXPECT_FALSE(area.exists("save.dat.old4"));
+}
+
+TEST_F(store_test, belongs_to_one_program_at_a_time) {
+    const auto claimed_by_another = [&] {
+        const pid_t child = ::fork();
+        if (child == 0) {
+            save_area other;
+            other.open(folder / "saves");
+            ::_exit(other.claim());
+        }
+        int status = 0;
+        ::waitpid(child, &status, 0);
+        return WEXITSTATUS(status) == 1;
+    };
+    EXPECT_TRUE(claimed_by_another());
+    EXPECT_TRUE(area.claim()) << "the other one has ended";
+    EXPECT_FALSE(claimed_by_another());
+    area.open(folder / "elsewhere");
+    EXPECT_TRUE(claimed_by_another());
+}
+
 TEST_F(store_test, killed_while_saving_the_old_or_the_new_file_is_there) {
     auto content = [](int n) { return std::string(200000, static_cast<char>('a' + n % 26)); };
     area.write("save.dat", content(0));

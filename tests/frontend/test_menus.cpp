@@ -145,7 +145,7 @@ TEST_F(menus, every_option_changes_by_every_device_and_stops_at_its_ends) {
         SCOPED_TRACE(row->label);
         const int& value = settings.menupoints[row->setting];
         const double y = row->y + 25;
-        for (int i = 0; i <= row->most; ++i) click(1000, y);
+        for (int i = 0; i <= most_of(row->setting); ++i) click(1000, y);
         EXPECT_EQ(value, 1);
         click(1200, y);
         EXPECT_EQ(value, 2);
@@ -157,8 +157,8 @@ TEST_F(menus, every_option_changes_by_every_device_and_stops_at_its_ends) {
         EXPECT_EQ(value, 2) << "the first press only changes over to the pad";
         press(pad_button::left);
         EXPECT_EQ(value, 1);
-        for (int i = 0; i <= row->most; ++i) press(pad_button::right);
-        EXPECT_EQ(value, row->most);
+        for (int i = 0; i <= most_of(row->setting); ++i) press(pad_button::right);
+        EXPECT_EQ(value, most_of(row->setting));
         press(key::q);                                    // back to mouse and keys
     }
     EXPECT_DOUBLE_EQ(audio.master_gain(), 1);

@@ -47,6 +47,7 @@ random_hands::random_hands(std::uint64_t seed, std::string steps_folder) : chanc
 std::string random_hands::next_line() {
     if (coming.empty() && stage.frame == 0) begin();
     while (coming.empty()) {
+        if (only_continues && walked()) return enough = true, "frames 1";
         if (sober && walked()) sober = false, changes_mind_at = stage.frame + between(folly_lasts / 6, folly_lasts * 2);
         else if (!sober && stage.frame > changes_mind_at) sober = true, sober_since = stage.frame, let_go();
         else if (sober) try_to_walk();
@@ -68,6 +69,13 @@ void random_hands::begin() {
         say("frames" + frames(1, 300));
         if (chance_of(.8)) go_somewhere();
     }
+}
+
+void random_hands::only_continue() {
+    only_continues = sober = true;
+    say("include " + steps + "/title_menu.play");
+    say("click 960 859");
+    say("frames 60");
 }
 
 void random_hands::set_up_day(int day) {

@@ -18,6 +18,9 @@ public:
     std::string next_line();        // thought of from what is on the stage now
     std::string complaint() const { return stuck; }     // why he gave up, if he did
 
+    void only_continue();           // goes on with the saved game, and has had enough when he can walk there
+    bool has_had_enough() const { return enough; }
+
 private:
     enum mood { by_mouse, by_keys, by_pad, wild };
 
@@ -59,7 +62,7 @@ private:
     std::vector<std::string> held;
     mood likes = by_mouse;
 
-    bool sober = false;
+    bool sober = false, only_continues = false, enough = false;
     long changes_mind_at = 0;       // frames
     long sober_since = 0;
     double stood_at = 0;

@@ -2,7 +2,10 @@
 // report of the sanitizers, a line in the log that speaks of a fault, a detective who can't move although nothing plays. What
 // was played is kept as a scripted play that shows it again.
 //
-//     random_player [--seconds N | --runs N] [--seed FIRST] [--jobs N] [--folder WHERE]
+//     random_player [--seconds N | --runs N | --damaged N] [--seed FIRST] [--jobs N] [--folder WHERE]
+//
+// With --damaged the runs go on from saves that were made in the middle of scenes and have wrong values: in each of them the
+// detective has to walk again.
 #include "engine/log.h"
 #include "engine/machine.h"
 #include "engine/plays/play.h"
@@ -12,6 +15,8 @@
 #include "game/common.h"
 #include "game/content.h"
 #include "game/names.h"
+#include "game/state/save_files.h"
+#include "tests/random_player/damage.h"
 #include "tests/random_player/hands.h"
 #include "tests/random_player/watch.h"
 
@@ -36,6 +41,7 @@ namespace {
 
 struct options {
     int seconds = 0, runs = 0, jobs = 1;
+    bool damaged = false;
     std::uint64_t seed = 0;
     std::string folder = "random_plays";
 };
@@ -44,7 +50,8 @@ std::atomic<long>* frames_played;       // by all, in memory that they share
 
 // In ordinary play the log tells of achievements, and while parts of the game are still to come, of what is not there yet.
 bool is_harmless(const std::string& line) {
-    return line.empty() || line.ends_with(" yet") || line.ends_with("which does not exist") || line.starts_with("preparing achievement");
+    return line.empty() || line.ends_with(" yet") || line.ends_with("which does not exist") || line.starts_with("preparing achievement") ||
+           line.find("begins again") != line.npos || line.ends_with("stays on the disk");
 }
 
 // --- one start of the game -------------------------------------------------------------------------------------------------
@@ -53,6 +60,7 @@ bool is_harmless(const std::string& line) {
 struct run {
     std::uint64_t seed = 0;
     int starts = 0, started = 0;
+    bool damaged = false;
     std::string folder;             // all of its files
 
     std::string file(const char* ending) const { return folder + '/' + std::to_string(started) + ending; }
@@ -78,14 +86,34 @@ private:
     std::ifstream in;
 };
 
-int play(const run& r) {
-    std::freopen(r.file(".log").c_str(), "w", stderr);
+constexpr const char* steps_folder = HOME_FOLDER "/tests/plays/steps";
+
+void log_into(const std::string& file) {
+    std::freopen(file.c_str(), "w", stderr);
     std::setvbuf(stderr, nullptr, _IOLBF, BUFSIZ);
+}
+
+// Saves from the middle of many scenes, each a file of that folder.
+int collect_scenes(const std::string& folder) {
+    log_into(folder + ".log");
+    saves.open(folder + ".saves");
+    pin_random(1);
+    scene_collector collects(folder, steps_folder);
+    stage.open(room_start);
+    const play_result result = run_play([&] { return collects.next_line(); }, game_names());
+    stage.close();
+    saves.finish();
+    return result != play_result::passed;
+}
+
+int play(const run& r) {
+    log_into(r.file(".log"));
     saves.open(r.folder + "/saves");
     pin_random(r.own_seed());
     std::tie(machine.display_width, machine.display_height) = r.display();
 
-    random_hands hands(r.own_seed(), HOME_FOLDER "/tests/plays/steps");
+    random_hands hands(r.own_seed(), steps_folder);
+    if (r.damaged) hands.only_continue();
     watch eyes;
     log_reader log(r.file(".log"));
     std::ofstream script(r.file(".play"));
@@ -99,7 +127,7 @@ int play(const run& r) {
         *frames_played += stage.frame - std::exchange(counted, stage.frame);
         for (const std::string& complaint : {log.first_fault(), eyes.complaint(), hands.complaint()})
             if (fault.empty()) fault = complaint;
-        if (!fault.empty() || stage.frame > enough) return {};
+        if (!fault.empty() || hands.has_had_enough() || (stage.frame > enough && !r.damaged)) return {};
         std::string line = hands.next_line();
         script << line << std::endl;                // it is there also when the game crashes now
         return line;
@@ -138,7 +166,9 @@ std::string what_happened(const run& r, int status) {
 
 void report(const run& r, const std::string& fault) {
     const auto [wide, high] = r.display();
-    std::printf("\nSeed %llu: %s\n  its last inputs:", static_cast<unsigned long long>(r.seed), fault.c_str());
+    std::printf("\nSeed %llu: %s\n", static_cast<unsigned long long>(r.seed), fault.c_str());
+    for (const std::string& line : last_lines(r.folder + "/damage", 1)) std::printf("  its save: %s\n", line.c_str());
+    std::printf("  its last inputs:");
     for (const std::string& line : last_lines(r.file(".play"), 12)) std::printf(" %s;", line.c_str());
     std::printf("\n  to see it again: cp -r %s SAVES; quorvin --home %s --save SAVES --seed %llu --display %dx%d --script %s\n",
                 r.file(".saves").c_str(), HOME_FOLDER, static_cast<unsigned long long>(r.own_seed()), wide, high, r.file(".play").c_str());
@@ -151,6 +181,7 @@ public:
     explicit crowd(const options& o) : wanted(o), next_seed(o.seed) {}
 
     bool plays_well() {
+        if (wanted.damaged && !have_scenes()) return false;
         while (begin_runs() || !running.empty()) wait_for_one();
         std::printf("%d runs, %.1f hours of play, %zu faults in %d runs\n", begun, *frames_played / 30. / 3600, faults.size(), failed);
         for (const auto& [fault, times] : faults) std::printf("%5d x %s\n", times, fault.c_str());
@@ -162,13 +193,39 @@ private:
         return wanted.runs ? begun >= wanted.runs : seconds_since_start() > wanted.seconds;
     }
 
+    bool have_scenes() {
+        const std::string folder = fs::absolute(wanted.folder) / "scenes";
+        fs::remove_all(folder);
+        fs::create_directories(folder);
+        const pid_t child = fork();
+        if (child == 0) std::exit(collect_scenes(folder));
+        int status = 0;
+        waitpid(child, &status, 0);
+        for (const auto& file : fs::directory_iterator(folder)) {
+            std::ifstream in(file.path());
+            scenes.emplace_back(std::istreambuf_iterator<char>(in), std::istreambuf_iterator<char>());
+        }
+        std::sort(scenes.begin(), scenes.end());
+        std::printf("%zu saves from the middle of scenes\n", scenes.size());
+        if (status || scenes.empty()) std::printf("they can't be collected: see %s.log\n", folder.c_str());
+        return !status && !scenes.empty();
+    }
+
+    void put_damaged_save(const run& r) const {
+        const damage d = damaged(scenes[r.seed % scenes.size()], r.seed);
+        std::ofstream(r.folder + "/saves/" + std::string(save_game_data_file_name)) << d.save << '\0';
+        std::ofstream(r.folder + "/damage") << d.changed;
+    }
+
     bool begin_runs() {
         while (!time_is_up() && static_cast<int>(running.size()) < wanted.jobs) {
             run r{.seed = next_seed++};
-            r.starts = 1 + static_cast<int>(r.seed % 3);
+            r.damaged = wanted.damaged;
+            r.starts = r.damaged ? 1 : 1 + static_cast<int>(r.seed % 3);
             r.folder = fs::absolute(wanted.folder) / std::to_string(r.seed);
             fs::remove_all(r.folder);
             fs::create_directories(r.folder + "/saves");
+            if (r.damaged) put_damaged_save(r);
             ++begun;
             start(r);
         }
@@ -202,6 +259,7 @@ private:
     }
 
     const options wanted;
+    std::vector<std::string> scenes;
     std::uint64_t next_seed;
     int begun = 0, failed = 0;
     std::map<pid_t, run> running;
@@ -217,6 +275,7 @@ bool read_options(int argc, char** argv, options& o) {
     for (int i = 1; i + 1 < argc; i += 2) {
         const std::string_view word = argv[i], text = argv[i + 1];
         if (word == "--folder") o.folder = text;
+        else if (word == "--damaged" && read_number(text, o.runs)) o.damaged = true;
         else if (!(word == "--seconds" ? read_number(text, o.seconds) : word == "--runs" ? read_number(text, o.runs)
                    : word == "--jobs"  ? read_number(text, o.jobs) : word == "--seed" && read_number(text, o.seed))) return false;
     }
@@ -228,7 +287,7 @@ bool read_options(int argc, char** argv, options& o) {
 int main(int argc, char** argv) {
     options o;
     if (!read_options(argc, argv, o)) {
-        std::fputs("random_player --seconds N | --runs N [--seed FIRST] [--jobs N] [--folder WHERE]\n", stderr);
+        std::fputs("random_player --seconds N | --runs N | --damaged N [--seed FIRST] [--jobs N] [--folder WHERE]\n", stderr);
         return 2;
     }
     seconds_since_start();

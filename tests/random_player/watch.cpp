@@ -25,16 +25,19 @@ std::string shown(const busy_marker& m) { return m.kind_name.empty() ? std::to_s
 }  // namespace
 
 std::string watch::complaint() {
+    const auto* talk = stage.first<obj_dialoge>();
+    const bool scene_goes_on = talk && talk->scene_trigger >= 0 && (talk->text || talk->scene_trigger != scene || talk->next != step);
+    if (talk) scene = talk->scene_trigger, step = talk->next;
     const auto* he = stage.first<obj_quorvin>();
     const bool free = he && he->control && state.inspect.free() && !state.wait;
     const bool in_town = can_restore_scene_in(stage.current_room());
-    if (!he || !in_town || free || he->x != was_at || scene_playing() >= 0 || menu_is_open() || stage.leaving()) {
+    if (!he || !in_town || free || he->x != was_at || scene_goes_on || menu_is_open() || stage.leaving()) {
         fine_at = stage.frame;
         was_at = he ? he->x : 0;
     }
     if (stage.frame - fine_at <= longest_pause) return {};
-    return "nothing plays, and yet he is held in " + std::string(stage.current_room().name()) + ": control " + std::to_string(he->control) +
-           ", inspect " + shown(state.inspect) + ", wait " + std::to_string(state.wait);
+    return "nothing goes on, and yet he is held in " + std::string(stage.current_room().name()) + ": control " + std::to_string(he->control) +
+           ", inspect " + shown(state.inspect) + ", wait " + std::to_string(state.wait) + ", scene " + std::to_string(scene) + '.' + std::to_string(step);
 }
 
 bool is_unfinished(const std::string& room_name) {

@@ -1,4 +1,4 @@
-// Looks at the game between two inputs: is the detective held although nothing plays?
+// Looks at the game between two inputs: is the detective held although nothing goes on?
 #pragma once
 
 #include <string>
@@ -11,6 +11,7 @@ public:
 private:
     long fine_at = 0;               // the last frame in which he was free, or something went on
     double was_at = 0;
+    int scene = -1, step = -1;
 };
 
 // A place whose map names kinds that nobody has written yet: there may be no way on.

@@ -26,7 +26,7 @@ struct settings_test : testing::Test {
         begin_with_first_settings();
     }
     void load(const std::string& text) {
-        ASSERT_TRUE(string_save_to_file(save_settings_data_file_name, text));
+        string_save_to_file(save_settings_data_file_name, text);
         LoadGameSettingsData();
     }
 };
@@ -37,7 +37,7 @@ TEST_F(settings_test, options_come_back_after_a_restart) {
     for (int i = 0; i < option::count; ++i) apply_option(static_cast<option::row>(i));
     settings.secondplay = 1;
     const std::string before = scr_save_settings();
-    ASSERT_TRUE(SaveGameSettingsData());
+    SaveGameSettingsData();
     EXPECT_EQ(read_record(before)->size(), 18u);
 
     begin_with_first_settings();
@@ -52,24 +52,17 @@ TEST_F(settings_test, options_come_back_after_a_restart) {
 }
 
 TEST_F(settings_test, what_the_file_lacks_or_gets_wrong) {
-    load("{}");
-    EXPECT_EQ(settings.menupoints[option::brain_surf], 0);
-    EXPECT_EQ(settings.menupoints[option::interactables_button], 1);
-    EXPECT_EQ(settings.menupoints[option::language], german) << "asked of the system";
-    EXPECT_EQ(settings.musicgain, 0);
-    EXPECT_EQ(settings.speechsounds, 3) << "no such option: as before";
-    EXPECT_DOUBLE_EQ(audio.master_gain(), .8);
-
-    load(R"({"menupoints[6]":3,"speechsounds":0,"menupoints[2]":21,"musicgain":0.2,"menupoints[1]":22,"menupoints[8]":1e300})");
+    const std::string first = scr_save_settings();
+    for (const char* text : {"{}", R"({"menupoints[0]":0,"menupoints[1]":0,"menupoints[2]":1e300,"menupoints[3]":-7,"menupoints[4]":"two"})",
+                             R"({"menupoints[5]":22,"menupoints[6]":5,"menupoints[7]":1e9,"menupoints[8]":9,"menupoints[9]":3})",
+                             R"({"musicgain":-7,"gamepad_locked":4,"cbmode":2,"cbfilter":-1,"nobsmode":1e300,"secondplay":2})"}) {
+        load(text);
+        EXPECT_EQ(scr_save_settings(), first) << text << ": as for somebody who never played";
+    }
+    load(R"({"menupoints[6]":3,"speechsounds":0,"menupoints[2]":21,"musicgain":0.2,"menupoints[3]":4})");
     EXPECT_EQ(settings.speechsounds, 2);
     EXPECT_EQ(settings.musicgain, .2);
-    EXPECT_DOUBLE_EQ(audio.master_gain(), .8);
-    EXPECT_EQ(settings.menupoints[option::language], german);
-
-    load(R"({"musicgain":-7,"menupoints[5]":-1e99,"menupoints[4]":"two","secondplay":1})");
-    EXPECT_EQ(settings.musicgain, 0);
-    EXPECT_EQ(settings.menupoints[option::window_mode], 0);
-    apply_option(option::window_size);   // no such size: nothing happens
+    EXPECT_EQ(settings.menupoints[option::input_type], 4) << "never offered, but there is such a one";
 
     const std::string before = scr_save_settings();
     for (const char* nonsense : {"", "[]", "{", "menupoints", "{\"secondplay\":0"}) load(nonsense);

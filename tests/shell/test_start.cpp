@@ -41,7 +41,7 @@ TEST_F(start, a_play_that_was_left_for_the_title_leaves_nothing_behind) {
     stage.open(room_start);
     frames_until(room_logos);
     settings.menupoints[option::music_volume] = 5;
-    ASSERT_TRUE(SaveGameSettingsData());
+    SaveGameSettingsData();
     go_to_room(room_giftshop), frames_until(room_giftshop);
     open_overlay(room_pause_menu), frames_until(room_pause_menu);
     state.day = 4, state.wait = 1, session.remember = 30, session.bw = 1;

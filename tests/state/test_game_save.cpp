@@ -152,7 +152,8 @@ TEST_F(game_save, a_scene_goes_on_where_it_was) {
     for (auto [from, to] : std::vector<std::pair<std::string, std::string>>{
              {"\"inspect\":\"obj_dialoge\"", "\"inspect\":\"obj_nobody\""}, {"\"spr_qv_stand_r\"", "\"spr_nothing\""},
              {"\"obj_quorvin.x\":", "\"obj_quorvin.y\":"}, {"\"obj_quorvin.image_speed\":", "\"obj_quorvin.image_speed\":1e300,\"z\":"},
-             {"\"wait\":7", "\"wait\":\"yes\""}, {"\"next\":0", "\"next\":-1e9"}}) {
+             {"\"wait\":7", "\"wait\":\"yes\""}, {"\"next\":0", "\"next\":-1e9"},
+             {"\"obj_quorvin.dir\":-7", "\"obj_quorvin.dir\":0"}}) {
         std::string bad = good;
         ASSERT_NE(bad.find(from), bad.npos) << from;
         saves.write(save_game_data_file_name, bad.replace(bad.find(from), from.size(), to));
@@ -217,6 +218,7 @@ TEST_F(game_save, a_save_that_leads_nowhere_is_not_offered_and_stays) {
         EXPECT_EQ(file(), bytes);
     }
     // The player begins anew: what may still be saved by somebody who knows how is kept.
+    saves.open(folder / "another");
     saves.write(save_game_data_file_name, bad[5]);
     start_again();
     SaveGameData(new_game_save);

@@ -39,12 +39,7 @@ const look_facts& row(int character) {
 const look_facts& facts_of(const obj_npc& p) { return row(p.character); }
 person_code person_of_look(int character) { return row(character).who; }
 
-// Whoever has no record gets an empty one, which is kept nowhere.
-person_record& record_of(const obj_npc& p) {
-    static person_record none;
-    const person_code who = facts_of(p).who;
-    return who == nobody ? none = {} : state.person(who);
-}
+person_record& record_of(const obj_npc& p) { return state.person(facts_of(p).who); }
 
 bool only_talks(const obj_npc& p) { return facts_of(p).who != nobody && record_of(p).questioned() < 1; }
 bool mind_is_cleared(const obj_npc& p) { return record_of(p).mind() == 1; }

@@ -12,6 +12,7 @@
 #include "game/world/characters/walk_to.h"
 #include "game/world/hud/enddraw.h"
 #include "game/world/inspectables/item.h"
+#include "game/world/staging/restored_scene.h"
 
 // Every house has its rows in a file of its own in places/. A new one is named here.
 extern const std::span<const place> street_places, crimescene_house_places, gift_shop_places, police_station_places,
@@ -110,6 +111,7 @@ double set_up_place(room r) {
     if (p.day_brings) p.day_brings();
     const int came_by = place_by_way(p);
     const bool scene_goes_on = save_or_restore_place();
+    if (scene_goes_on) watch_restored_scene();
     state.dreams = 0, state.outdoors = p.outdoors;
     place_people(p, came_by, scene_goes_on);
     if (p.story) p.story();
