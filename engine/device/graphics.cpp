@@ -45,7 +45,10 @@ texture_pages::texture_pages(int w, int h, int n, kind k) : width(w), height(h),
             glTexParameteri(GL_TEXTURE_2D_ARRAY, channel, GL_RED);
 }
 
-texture_pages::~texture_pages() { glDeleteTextures(1, &name); }
+texture_pages::~texture_pages() {
+    glFinish();                              // the software renderer never frees what it has still to draw from
+    glDeleteTextures(1, &name);
+}
 
 void texture_pages::write(int layer, int x, int y, int w, int h, const void* rows) {
     glBindTexture(GL_TEXTURE_2D_ARRAY, name);

@@ -152,7 +152,6 @@ void every_room() {
         run_one_frame(sample);
         if (stage.current_room() == room_loader || frame % moment) return;
         if (const double now = memory("VmRSS"); now > most) most = now, heaviest = stage.current_room().name();
-        if (std::getenv("EACH")) std::fprintf(stderr, "%s %.0f\n", std::string(stage.current_room().name()).c_str(), memory("VmRSS"));
         while (room{entered} == room_loader || room{entered} == room_start) ++entered;
         if (entered == room_count()) machine.quit = true;
         else audio.stop_all(), scr_tracker(), state.day = 1 + entered % 5, go_to_room({entered++});
@@ -170,6 +169,6 @@ int main() {
     const sprite picture = sprite_named("spr_ui_time_ani");
     stage_with_a_crowd(picture);
     sprites_on_a_picture(picture);
-    if (!std::getenv("ONLY")) start_of_the_game();
+    start_of_the_game();
     every_room();
 }
