@@ -1,6 +1,7 @@
 // How fast the engine is: a full stage, the renderer, the start of the game, each next to the bare operation.
 #include "engine/art/catalogue.h"
 #include "engine/device/renderer.h"
+#include "engine/frame.h"
 #include "engine/store/save_area.h"
 #include "game/common.h"
 #include "game/content.h"
