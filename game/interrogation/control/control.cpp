@@ -115,8 +115,7 @@ bool obj_inter_control::put_back_saved_talk() {
 }
 
 void obj_inter_control::give_up() {
-    log_line("Nobody can be talked with here: back to where the detective was");
-    keep_file_beside(save_game_data_file_name);
+    refuse_file(save_game_data_file_name, "leads into a talk with nobody");
     state.interdialoge_id = 0, state.mode = 0, start = leaving;
     return_to_place();
 }
