@@ -74,9 +74,10 @@ void obj_npc::turn_round() {
     else mode = turning, alarm[turn_ends] = 7;
 }
 
-// A resident turns to his guest, and goes ahead when the guest has left him behind.
+// A resident turns to his guest, and goes ahead when the guest has left him behind. After a talk he is found where he stood.
 void obj_npc::wait_for_guest() {
     locked = 0;
+    if (const auto* node = node_at(x)) hostrail = node->endpoint, state.hostnode = node->node_index;
     const auto* he = stage.first<obj_quorvin>();
     if (!he || mode != standing) return;
     const double away = std::abs(he->x - x);
@@ -85,7 +86,6 @@ void obj_npc::wait_for_guest() {
         if (away > guest_is_beside_him && dir != towards_him) turn_round();
         return;
     }
-    if (const auto* node = node_at(x)) hostrail = node->endpoint, state.hostnode = node->node_index;
     if (hostrail == 0 || hostrail == -towards_him) dir = towards_him, host = guiding_host, mode = walking, locked = 1;
 }
 
