@@ -8,6 +8,8 @@ const kind_entry<obj_doortrigger_right> from_the_right{"obj_doortrigger_right"};
 
 }  // namespace
 
+void floor_mark::create() { mask_index = spr_floorend; }
+
 bool floor_ends(const instance& who, double step) {
     const box here = who.bounds(), there = who.bounds_at(who.x + step, who.y);
     for (const obj_floorend* end : stage.all<obj_floorend>()) {

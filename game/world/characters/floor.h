@@ -3,11 +3,15 @@
 
 #include "game/common.h"
 
-struct obj_floorend : instance { void draw() override {} };
+struct floor_mark : instance {
+    void create() override;
+    void draw() override {}
+};
+struct obj_floorend : floor_mark {};
 
 // Where the partner goes through a door to follow, when she comes from the left or from the right.
-struct obj_doortrigger_left : instance { void draw() override {} };
-struct obj_doortrigger_right : instance { void draw() override {} };
+struct obj_doortrigger_left : floor_mark {};
+struct obj_doortrigger_right : floor_mark {};
 
 // Would he run into an end? One that he touches already doesn't hold him when he walks away from it.
 bool floor_ends(const instance& who, double step);

@@ -63,7 +63,6 @@ void obj_dadar::on_alarm(int which) {
         break;
     case door:
         if (mode == opens_door) {
-            constexpr double through_it = 310;
             mode = passes_door;
             alarm[door] = 12;
             step_along_floor(*this, dir * through_it);
@@ -149,6 +148,7 @@ bool obj_dadar::make_way() {
     const auto* he = stage.first<obj_quorvin>();
     if (!he || !(covering || (he_looks() && in_front(elbow_room * wascovering)))) return false;
     wascovering = covering ? wascovering + 1 : 1;
+    covering = false;               // until she has looked round at the other place
     delay = 50 + random_below(100);
     go(-he->dir);
     return true;
@@ -164,15 +164,21 @@ bool obj_dadar::fetch_butt() {
     return true;
 }
 
+// Whatever she has made way for, she stays close again as soon as he walks on.
+bool obj_dadar::is_left_behind(const obj_quorvin& he) {
+    constexpr double far = 330;
+    if (he.mode == obj_quorvin::walking) wascovering = 1;
+    return std::abs(he.x - x) > far * wascovering;
+}
+
 void obj_dadar::follow() {
-    constexpr double far = 330, behind_her = 190, close = 50;
+    constexpr double behind_her = 190, close = 50;
     const auto* he = stage.first<obj_quorvin>();
     if (!he) return;
-    if (he->mode != obj_quorvin::standing) wascovering = 1;
 
     const double away = he->x - x;
     const int side = away < 0 ? -1 : 1;
-    if (std::abs(away) > far * wascovering) {
+    if (is_left_behind(*he)) {
         delay += random_whole(1, 3);
         if (delay >= (he_looks() ? 1600 : 60)) go(side);
     }
@@ -198,10 +204,10 @@ void obj_dadar::put_phone_away(bool with_sound) {
 }
 
 void obj_dadar::think_of_leaving_phone() {
-    constexpr double elbow_room = 30, far = 330;
+    constexpr double elbow_room = 30;
     const auto* he = stage.first<obj_quorvin>();
     if (!he) return;
     if (he_looks() && in_front(elbow_room)) put_phone_away();
     else if (fetch_butt()) put_phone_away(false);
-    else if (std::abs(he->x - x) > far) put_phone_away();
+    else if (is_left_behind(*he)) put_phone_away();
 }

@@ -4,6 +4,7 @@
 
 #include "game/common.h"
 
+struct obj_quorvin;
 struct obj_stummel;
 
 struct obj_dadar : instance {
@@ -27,6 +28,7 @@ struct obj_dadar : instance {
 
 private:
     enum { turn_goes_on, has_picked_up, phone, footstep, door, looks_out };    // alarms
+    static constexpr double through_it = 310;   // from one side of a door to the other
 
     // --- partner.cpp: where she goes, and why ---
     static bool he_looks();         // around, or at somebody's menu: she had better not stand there
@@ -36,6 +38,7 @@ private:
     void decide();
     bool make_way();
     bool fetch_butt();
+    bool is_left_behind(const obj_quorvin& he);
     void follow();
     void think_of_leaving_phone();
     void take_phone();

@@ -55,7 +55,9 @@ void obj_dadar::walk() {
     if (!step_along_floor(*this, dir * walkspeed) || (!moveto && has_gone_far_enough())) moveto = 0, halt();
 }
 
+// Unless she is sent into the doorway itself.
 bool obj_dadar::go_through_door() {
+    if (moveto && std::abs(moveto - x) < through_it) return false;
     const double next = x + dir * walkspeed;
     if (!(dir == 1 ? stage.touches<obj_doortrigger_left>(*this, next, y) : stage.touches<obj_doortrigger_right>(*this, next, y))) return false;
     mode = opens_door;

@@ -6,6 +6,9 @@
 
 namespace {
 
+struct obj_celldoor : instance {};
+const kind_entry<obj_celldoor> celldoor{"obj_celldoor"};
+
 void day_is_done() {
     constexpr int activities_a_day = 5;
     if (state.day <= 5) scr_store_complete_activity(4 + activities_a_day * state.day);
@@ -15,7 +18,7 @@ void story() {
     audio.stop(sound_3doorswaves);
     const bool takes_something = state.marry == 0 || state.marry == 3;
     if (takes_something && state.day > 0) stage.create<obj_marry>(1749, 676, "Instances");
-    for (instance* door : stage.all("obj_celldoor")) door->image_index = state.currentlyincell == nobody;
+    for (obj_celldoor* door : stage.all<obj_celldoor>()) door->image_index = state.currentlyincell == nobody;
 }
 
 int bring_in_arrested() {
