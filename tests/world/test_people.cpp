@@ -137,6 +137,26 @@ TEST_F(people_test, what_a_choice_costs) {
     }
 }
 
+TEST_F(people_test, a_talk_leaves_its_mark_on_the_story) {
+    struct { int character; room where; int day; std::function<bool()> is_so; } cases[] = {
+        {look_of::ken, room_street, 1, [] { return state.streets[1] == 5 && state.crimescene[9] == 4 && state.streets[2] == 1; }},
+        {look_of::ken, room_street, 3, [] { return state.streets[1] == 0 && state.streets[2] == 13; }},
+        {look_of::reuben, room_intherocks, 2, [] { return state.knowledge[saw_reuben_at_bar] == 1 && state.bar[0] == 2; }},
+        {look_of::adam, room_hostel_bedrooms, 2, [] { return state.knowledge[saw_adam_at_hostel] && state.person(adam).acquaintance() == 2; }},
+        {look_of::sean, room_cliffs, 2, [] { return state.person(sean).acquaintance() == 2 && !state.knowledge[saw_sean_at_his_house]; }},
+        {look_of::alex, room_sucohouse_firstfloor, 3, [] { return state.alex_towel == 1 && state.sucohousegroundfloor[0] == 5; }},
+    };
+    for (const auto& c : cases) {
+        open(c.where, 1840);
+        state.day = c.day;
+        auto* p = put(c.character, 2000);
+        open_menu(*p);
+        choose(*p, talk), say(*p, true);
+        frames_until([&] { return stage.current_room() != c.where; });
+        EXPECT_TRUE(c.is_so()) << c.character << " on day " << c.day;
+    }
+}
+
 TEST_F(people_test, who_is_angry_or_not_to_be_arrested_yet_says_so) {
     struct { int entry, cooperation, arrests_explained, dive_first; } cases[] = {{talk, -3, 1, 0}, {arrest, 0, 0, 0}, {talk, 0, 1, 1}};
     for (auto [entry, cooperation, explained, dive_first] : cases) {

@@ -11,38 +11,49 @@
 
 namespace {
 
-// The ways into a place that mean "beside this person", to his left or to his right.
+// The ways into a place that mean "beside this person", to his left or to his right, and what becomes of the story when the
+// detective has talked to him there, or been in his mind.
 struct way_back {
     int look;
     room from;
     int* way;
     int at_his_left, at_his_right;
-    int day = 0;                    // only then; 0 always
-    int street_becomes = 0;         // state.streets[1]: the story goes on there
+    struct {
+        int day = 0;                    // only then; 0 always
+        int street_becomes = 0;         // state.streets[1]: the story goes on there
+        void (*notes)() = nullptr;      // what is known from now on
+    } story = {};
 };
+
+void meet(person_code who) {
+    int& known = state.person(who).acquaintance();
+    known = std::max(known, 2);
+}
+
 constexpr way_back ways_back[] = {
     {look_of::ken, room_crimescene1, &state.crimescene[1], 2, 3},
-    {look_of::ken, room_street, &state.streets[2], 1, 2, 1, 5},
-    {look_of::ken, room_street, &state.streets[2], 13, 12, 3},
-    {look_of::ken, room_street, &state.streets[2], 26, 27, 5},
-    {look_of::josh, room_street, &state.streets[2], 3, 4, 0, 4},
-    {look_of::josh, room_giftshop, &state.giftshop[1], 4, 3, 0, 4},
+    {look_of::ken, room_street, &state.streets[2], 1, 2, {.day = 1, .street_becomes = 5}},
+    {look_of::ken, room_street, &state.streets[2], 13, 12, {.day = 3}},
+    {look_of::ken, room_street, &state.streets[2], 26, 27, {.day = 5}},
+    {look_of::josh, room_street, &state.streets[2], 3, 4, {.street_becomes = 4}},
+    {look_of::josh, room_giftshop, &state.giftshop[1], 4, 3, {.street_becomes = 4}},
     {look_of::josh_in_caravan, room_caravan, &state.caravan[0], 1, 1},
     {look_of::josh_in_bar, room_intherocks, &state.bar[0], 3, 3},
-    {look_of::reuben, room_intherocks, &state.bar[0], 2, 1},
+    {look_of::reuben, room_intherocks, &state.bar[0], 2, 1, {.notes = [] { state.knowledge[saw_reuben_at_bar] = 1; }}},
     {look_of::alex_in_bar, room_intherocks, &state.bar[0], 4, 4},
     {look_of::eliot, room_street, &state.streets[2], 9, 10},
     {look_of::eliot, room_cadehouse_groundfloor, &state.cadehousegroundfloor[0], 4, 5},
-    {look_of::adam, room_hostel_bedrooms, &state.hostelbedroom[0], 1, 1},
-    {look_of::adam, room_cliffs, &state.cliff[1], 2, 2},
+    {look_of::adam, room_hostel_bedrooms, &state.hostelbedroom[0], 1, 1,
+     {.notes = [] { meet(adam), state.knowledge[saw_adam_at_hostel] = 1; }}},
+    {look_of::adam, room_cliffs, &state.cliff[1], 2, 2, {.notes = [] { meet(adam); }}},
     {look_of::robin, room_goodmanhouse_groundfloor, &state.goodmangroundfloor[0], 3, 3},
     {look_of::paul, room_goodmanhouse_groundfloor, &state.goodmangroundfloor[0], 4, 4},
     {look_of::benji, room_sucohouse_firstfloor, &state.sucohousegroundfloor[0], 8, 8},
     {look_of::benji, room_sucohouse_kitchen, &state.sucohousekitchen[0], 2, 2},
     {look_of::benji, room_sucohouse_corridor, &state.sucohousefirstfloor[0], 5, 5},
     {look_of::benji, room_sucohouse_garden, &state.sucohousegarden[0], 3, 3},
-    {look_of::alex, room_sucohouse_firstfloor, &state.sucohousegroundfloor[0], 5, 6},
-    {look_of::alex_smoking, room_sucohouse_garden, &state.sucohousegarden[0], 1, 1},
+    {look_of::alex, room_sucohouse_firstfloor, &state.sucohousegroundfloor[0], 5, 6, {.notes = [] { state.alex_towel = 1; }}},
+    {look_of::alex_smoking, room_sucohouse_garden, &state.sucohousegarden[0], 1, 1, {.notes = [] { state.alex_towel = 0; }}},
     {look_of::zach, room_sucohouse_firstfloor, &state.sucohousegroundfloor[0], 3, 4},
     {look_of::zozi, room_cadehouse_groundfloor, &state.cadehousegroundfloor[0], 3, 3},
     {look_of::zozi_later, room_cadehouse_groundfloor, &state.cadehousegroundfloor[0], 3, 3},
@@ -54,17 +65,12 @@ constexpr way_back ways_back[] = {
     {look_of::olivia_crying, room_seanhouse_firstfloor, &state.seanhousefirstfloor[0], 3, 3},
     {look_of::olivia, room_seanhouse_kitchen, &state.seanhousekitchen[0], 1, 1},
     {look_of::olivia_crying, room_seanhouse_kitchen, &state.seanhousekitchen[0], 1, 1},
-    {look_of::sean_at_home, room_seanhouse_groundfloor, &state.seanhousegroundfloor[0], 6, 6},
-    {look_of::sean, room_cliffs, &state.cliff[0], 2, 2},
-    {look_of::sean, room_hostel_lobby, &state.hostellobby[0], 4, 4},
-    {look_of::sean_in_gift_shop, room_giftshop, &state.giftshop[1], 5, 5},
+    {look_of::sean_at_home, room_seanhouse_groundfloor, &state.seanhousegroundfloor[0], 6, 6,
+     {.notes = [] { meet(sean), state.knowledge[saw_sean_at_his_house] = 1; }}},
+    {look_of::sean, room_cliffs, &state.cliff[0], 2, 2, {.notes = [] { meet(sean); }}},
+    {look_of::sean, room_hostel_lobby, &state.hostellobby[0], 4, 4, {.notes = [] { meet(sean); }}},
+    {look_of::sean_in_gift_shop, room_giftshop, &state.giftshop[1], 5, 5, {.notes = [] { meet(sean); }}},
 };
-
-constexpr bool is_host(int look) {
-    constexpr int hosts[] = {look_of::zozi, look_of::zozi_later, look_of::olivia, look_of::olivia_crying,
-                             look_of::benji, look_of::robin};
-    return std::find(std::begin(hosts), std::end(hosts), look) != std::end(hosts);
-}
 
 // Comes along to where he finds himself.
 struct obj_to_be_continued : instance {
@@ -92,27 +98,16 @@ void fade_into_mind() { fade_out(.01); }
 void note_way_back(const obj_npc& p) {
     const bool at_his_left = stage.read<obj_quorvin>(&obj_quorvin::x, p.x) < p.x;
     for (const way_back& w : ways_back) {
-        if (w.look != p.character || w.from != stage.current_room() || (w.day && w.day != state.day)) continue;
+        if (w.look != p.character || w.from != stage.current_room() || (w.story.day && w.story.day != state.day)) continue;
         *w.way = at_his_left ? w.at_his_left : w.at_his_right;
-        if (w.street_becomes) state.streets[1] = w.street_becomes, state.crimescene[9] = 4;
-        if (is_host(p.character)) state.hostdir = p.dir;
+        if (w.story.street_becomes) state.streets[1] = w.story.street_becomes, state.crimescene[9] = 4;
+        if (w.story.notes) w.story.notes();
+        if (p.host != obj_npc::visitor) state.hostdir = p.dir;
         return;
     }
 }
 
 namespace {
-
-// Who was met here first is known from now on, and where he is to be found.
-void note_meeting(const obj_npc& p) {
-    constexpr struct { int look, flag; } found_at[] = {
-        {look_of::reuben, saw_reuben_at_bar}, {look_of::adam, saw_adam_at_hostel}, {look_of::sean_at_home, saw_sean_at_his_house}};
-    for (const auto& f : found_at)
-        if (f.look == p.character && (f.look != look_of::adam || stage.current_room() == room_hostel_bedrooms)) state.knowledge[f.flag] = 1;
-    const person_code who = facts_of(p).who;
-    if (who == adam || who == sean) state.person(who).acquaintance() = 2;
-    if (p.character == look_of::alex) state.alex_towel = 1;
-    if (p.character == look_of::alex_smoking) state.alex_towel = 0;
-}
 
 // There are no dives yet: he finds himself beside the person again, with his time, and is told so.
 void turn_back() {
@@ -130,7 +125,6 @@ void hand_over(obj_npc& p) {
     audio.stop(session.music1);
     audio.stop(session.music2);
     note_way_back(p);
-    note_meeting(p);
     stage.write<obj_enddraw>(&obj_enddraw::zoom, 0);
     state.inspect = 0, state.wait = 0;
     if (p.pc_pick != talk) return turn_back();

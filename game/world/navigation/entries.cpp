@@ -1,4 +1,5 @@
-// The doors on the street. They ask whether going in is worth the time, while he walks up to them. Some houses have a bell.
+#include "game/world/navigation/entries.h"
+
 #include "game/dialogue/figures.h"
 #include "game/shell/loader.h"
 #include "game/shell/room_control.h"
@@ -7,29 +8,25 @@
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/talkable.h"
 #include "game/world/characters/walk_to.h"
-#include "game/world/navigation/hotspot.h"
+#include "game/world/staging/outing.h"
 #include "game/world/staging/roombuild.h"
 
-namespace {
-
-constexpr int not_a_place = -1;
-
-constexpr unsigned these(auto... places) { return (0u | ... | (1u << places)); }     // in state.recent_encounter
-
-enum class music { fades, fades_after_first_night, plays_on };
-
 struct entry_facts {
+    enum music { fades, fades_after_first_night, plays_on };
+
     hotspot_facts place;
     room leads_to;
     int price;                      // units of the day
-    int area = not_a_place;         // area::…, for the town map
+    int area = not_on_the_map;      // area::…
     int known = -1;                 // its story flag
-    unsigned may_be_inside = 0;     // those people: these(…)
+    unsigned may_be_inside = 0;     // met_at(…)
     void (*prepare)() = nullptr;    // what the place has to know
     sound bell;
     bool open_on_first_day = true;
-    music heard = music::fades;
+    music heard = fades;             // the street's
 };
+
+namespace {
 
 // --- what the places have to know --------------------------------------------------------------------------------------
 
@@ -117,70 +114,39 @@ constexpr hotspot_facts door_among_others(const char* kind, const device_signs& 
 
 constexpr entry_facts entries[] = {
     {.place = door("obj_bar_entry", SIGNS(bar_entry)), .leads_to = room_intherocks, .price = 4, .area = area::bar,
-     .known = knows_bar, .may_be_inside = these(1, 7, 11), .prepare = prepare_bar, .open_on_first_day = false},
+     .known = knows_bar, .may_be_inside = met_at(1, 7, 11), .prepare = prepare_bar, .open_on_first_day = false},
     {.place = door("obj_hostel_entry", SIGNS(hostel_entry)), .leads_to = room_hostel_lobby, .price = 12, .area = area::hostel,
-     .known = knows_hostel, .may_be_inside = these(3), .prepare = prepare_hostel, .open_on_first_day = false},
+     .known = knows_hostel, .may_be_inside = met_at(3), .prepare = prepare_hostel, .open_on_first_day = false},
     {.place = door("obj_giftshop_entry", SIGNS(giftshop_entry)), .leads_to = room_giftshop, .price = 4, .area = area::gift_shop,
-     .known = knows_gift_shop, .may_be_inside = these(1, 4), .prepare = prepare_gift_shop},
+     .known = knows_gift_shop, .may_be_inside = met_at(1, 4), .prepare = prepare_gift_shop},
     {.place = door_among_others("obj_crimescene_entry", SIGNS(crimescene_entry)), .leads_to = room_lily_firstfloor, .price = 8,
-     .area = area::crimescene_house, .known = knows_rebeccas_house, .may_be_inside = these(2),
-     .prepare = prepare_crimescene_house, .heard = music::fades_after_first_night},
+     .area = area::crimescene_house, .known = knows_rebeccas_house, .may_be_inside = met_at(2),
+     .prepare = prepare_crimescene_house, .heard = entry_facts::fades_after_first_night},
     {.place = door("obj_garden_entry", SIGNS(garden_entry)), .leads_to = room_rebeccas_garden, .price = 2,
-     .heard = music::plays_on},
+     .heard = entry_facts::plays_on},
     {.place = door("obj_cade_house_entry", SIGNS(cadehouse_entry)), .leads_to = room_cadehouse_groundfloor, .price = 8,
-     .area = area::cade_house, .known = knows_cade_house, .may_be_inside = these(6, 13), .prepare = prepare_cade_house,
+     .area = area::cade_house, .known = knows_cade_house, .may_be_inside = met_at(6, 13), .prepare = prepare_cade_house,
      .bell = sound_doorbell_cade},
     {.place = door("obj_caravan_entry", SIGNS(caravan_entry)), .leads_to = room_caravan, .price = 4, .area = area::caravan,
-     .known = knows_caravan, .may_be_inside = these(1), .prepare = prepare_caravan, .bell = sound_doorbell_josh,
+     .known = knows_caravan, .may_be_inside = met_at(1), .prepare = prepare_caravan, .bell = sound_doorbell_josh,
      .open_on_first_day = false},
     {.place = door("obj_goodmanhouse_entry", SIGNS(goodmanhouse_entry)), .leads_to = room_goodmanhouse_groundfloor, .price = 8,
-     .area = area::goodman_house, .known = knows_goodman_house, .may_be_inside = these(8, 9), .prepare = prepare_goodman_house,
+     .area = area::goodman_house, .known = knows_goodman_house, .may_be_inside = met_at(8, 9), .prepare = prepare_goodman_house,
      .bell = sound_doorbell_goodman, .open_on_first_day = false},
     {.place = door("obj_sean_house_entry", SIGNS(seanhouse_entry)), .leads_to = room_seanhouse_groundfloor, .price = 8,
-     .area = area::seans_house, .known = knows_seans_house, .may_be_inside = these(4, 5, 14), .prepare = prepare_seans_house,
+     .area = area::seans_house, .known = knows_seans_house, .may_be_inside = met_at(4, 5, 14), .prepare = prepare_seans_house,
      .bell = sound_doorbell_sean},
     {.place = door("obj_suco_house_entry", SIGNS(sucohouse_entry)), .leads_to = room_sucohouse_firstfloor, .price = 8,
-     .area = area::suco_house, .known = knows_suco_house, .may_be_inside = these(10, 11, 12), .prepare = prepare_suco_house,
+     .area = area::suco_house, .known = knows_suco_house, .may_be_inside = met_at(10, 11, 12), .prepare = prepare_suco_house,
      .bell = sound_doorbell_suco},
 };
 
-struct obj_entry : obj_hotspot {
-    enum { asks = 2, is_entered, at_the_door };             // its mode
-    enum { opens = 3 };                                     // an alarm
-
-    int confirm = 0;                // 1 yes, 2 no
-    double halo_a = -1;
-
-    explicit obj_entry(const entry_facts& e) : obj_hotspot(e.place), entry(e) {}
-    void create() override;
-    void on_alarm(int which) override;
-    void step() override;
-    void draw() override;
-    void draw_end() override;
-
-protected:
-    void lights_up() override;
-    void activate() override;
-    void act() override;
-
-private:
-    const entry_facts& entry;
-    menu_pointing hears;
-    bool question_hangs = false;
-    double hangs_higher = 0;        // than the door
-    box door;
-    int asked = 0;                  // frames
-
-    void hang_question();
-    void read_question();
-    void take_question_down();
-    void call_it_off();
-    void stand_at_the_door();
-    bool cat_is_on_its_way() const;
-    void open_door();
-};
 const kind_entry<obj_entry, obj_hotspot> entry_kind{"obj_entry", {{"confirm", &obj_entry::confirm}}};
 const hotspot_kinds<obj_entry> kinds(entries);
+
+}  // namespace
+
+obj_entry::obj_entry(const entry_facts& e) : obj_hotspot(e.place), entry(e) {}
 
 void obj_entry::create() {
     obj_hotspot::create();
@@ -197,8 +163,11 @@ void obj_entry::step() {
     mode = at_the_door;
     if (!entry.bell) return open_door();
     audio.play(entry.bell, 10);
-    alarm[opens] = 60;
+    constexpr int somebody_comes_to_the_door = 60;
+    open_after(somebody_comes_to_the_door);
 }
+
+void obj_entry::open_after(int frames) { alarm[opens] = frames; }
 
 void obj_entry::on_alarm(int which) {
     if (which != opens) return obj_hotspot::on_alarm(which);
@@ -293,25 +262,14 @@ void obj_entry::open_door() {
     audio.play(sound_normaldoor, 10);
     alarm[acts] = 15;
     fade_out();
-    const bool music_ends = entry.heard == music::fades || (entry.heard == music::fades_after_first_night && state.day > 0);
+    const bool music_ends = entry.heard == entry_facts::fades || (entry.heard == entry_facts::fades_after_first_night && state.day > 0);
     if (music_ends) audio.gain(session.music1, 0, 500);
 }
 
 void obj_entry::act() {
     if (stage.current_room() != room_street) return;
     if (entry.prepare) entry.prepare();
-    if (int& story = state.streets[1]; story >= 3 && story <= 9) story = 6;     // what went on out here is over
-    if (entry.area != not_a_place) {
-        state.general_location = entry.area;
-        state.knowledge[entry.known] = 1;
-        if (state.explorationcount < static_cast<int>(state.explored.size())) state.explored[state.explorationcount++] = entry.area;
-    }
-    for (int i = 0; i < static_cast<int>(state.recent_encounter.size()); ++i)
-        if (!(entry.may_be_inside >> i & 1)) state.recent_encounter[i] = 0;
-    audio.stop(sound_mindmobile);
-    session.confirmcheck = 0;
-    state.inspect = 0, state.wait = 0;
+    if (entry.known >= 0) state.knowledge[entry.known] = 1;
+    begin_outing(entry.area, entry.may_be_inside);
     go_to_room(entry.leads_to);
 }
-
-}  // namespace

@@ -1,0 +1,49 @@
+// The doors on the street. They ask whether going in is worth the time, while he walks up to them. Some houses have a bell, and
+// a scene at the door may decide when it opens:
+//
+//     if (auto* door = dynamic_cast<obj_entry*>(first_figure("obj_cade_house_entry"))) door->open_after(1);
+#pragma once
+
+#include "game/world/navigation/hotspot.h"
+
+struct entry_facts;
+
+struct obj_entry : obj_hotspot {
+    enum { asks = 2, is_entered, at_the_door };             // its mode
+
+    int confirm = 0;                // 1 yes, 2 no
+    double halo_a = -1;
+
+    explicit obj_entry(const entry_facts& e);
+
+    void open_after(int frames);    // then he pays and goes in
+
+    void create() override;
+    void on_alarm(int which) override;
+    void step() override;
+    void draw() override;
+    void draw_end() override;
+
+protected:
+    void lights_up() override;
+    void activate() override;
+    void act() override;
+
+private:
+    enum { opens = 3 };             // an alarm
+
+    const entry_facts& entry;
+    menu_pointing hears;
+    bool question_hangs = false;
+    double hangs_higher = 0;        // than the door
+    box door;
+    int asked = 0;                  // frames
+
+    void hang_question();
+    void read_question();
+    void take_question_down();
+    void call_it_off();
+    void stand_at_the_door();
+    bool cat_is_on_its_way() const;
+    void open_door();
+};

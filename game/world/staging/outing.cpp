@@ -1,0 +1,16 @@
+#include "game/world/staging/outing.h"
+
+#include "game/common.h"
+
+void begin_outing(int area, unsigned may_be_met) {
+    if (int& story = state.streets[1]; story >= 3 && story <= 9) story = 6;
+    if (area != not_on_the_map) {
+        state.general_location = area;
+        if (state.explorationcount < static_cast<int>(state.explored.size())) state.explored[state.explorationcount++] = area;
+    }
+    for (int i = 0; i < static_cast<int>(state.recent_encounter.size()); ++i)
+        if (!(may_be_met >> i & 1)) state.recent_encounter[i] = 0;
+    audio.stop(sound_mindmobile);
+    session.confirmcheck = 0;
+    state.inspect = 0, state.wait = 0;
+}
