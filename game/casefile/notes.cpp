@@ -16,9 +16,19 @@ const kind_entry<obj_notes> notes{"obj_notes", {{"page", &obj_notes::page}, {"tu
 
 constexpr int dark = rgb(0x2e, 0x2f, 0x2e), grey = rgb(0x6d, 0x75, 0x73), light = rgb(0xc9, 0xcf, 0xc4);
 
-struct tab { int word; box where; };
-constexpr tab tabs[obj_notes::page_count] = {
-    {63, {214, 191, 574, 271}}, {64, {599, 184, 959, 264}}, {65, {984, 176, 1344, 256}}, {66, {1372, 169, 1732, 250}}};
+// A page lives in a file of its own, and has its functions here.
+struct notes_page {
+    int word;
+    box tab;
+    void (*step)(obj_notes&) = nullptr;         // clicks and keys: what is pointed at becomes what is picked
+    void (*draw)(obj_notes&) = nullptr;         // under the tabs; without it, its name alone
+};
+constexpr notes_page pages[obj_notes::page_count] = {
+    {.word = 63, .tab = {214, 191, 574, 271}},
+    {.word = 64, .tab = {599, 184, 959, 264}},
+    {.word = 65, .tab = {984, 176, 1344, 256}},
+    {.word = 66, .tab = {1372, 169, 1732, 250}},
+};
 constexpr box back_button{1680, 880, 1770, 1000};
 
 bool pointer_on(const box& b) { return scr_input_mouse_over(b.left, b.top, b.right, b.bottom); }
@@ -41,7 +51,10 @@ void obj_notes::step() {
     sketch += .1;
     ++seen;
     const bool goes_on = asked_to_go_on();
-    if (!tutorial_first) turn_pages();
+    if (!tutorial_first) {
+        turn_pages();
+        if (pages[page].step) pages[page].step(*this);
+    }
     if (!goes_on || stage.leaving()) return;
     const int next = page_after(tutorial_first, t_remember);
     if (!next && !t_remember) return leave();
@@ -81,13 +94,16 @@ void obj_notes::turn_pages() {
 
     // Resting the pointer on a tab is enough, but for two: the way from one page to the next leads over them.
     const auto wants_press = [this](int to) { return (page == topics && to == people) || (page == today && to == help); };
-    const double before = std::exchange(mo, 0);
     for (int i = 0; i < page_count; ++i)
-        if (i != page && pointer_on(tabs[i].where)) mo = i + 1;
-    if (!mo) return;
-    const int to = static_cast<int>(mo) - 1;
-    if (!wants_press(to) || scr_input_mouse_action_held(mouse_button::left)) return turn_to(to);
-    if (mo != before) scr_notes_mo_sound();
+        if (i != page && points_at(pages[i].tab, i + 1) && (!wants_press(i) || scr_input_mouse_action_held(mouse_button::left)))
+            return turn_to(i);
+}
+
+bool obj_notes::points_at(const box& what, double id) {
+    const bool yes = pointer_on(what);
+    if (yes && mo != id) mo = id, scr_notes_mo_sound();
+    if (!yes && mo == id) mo = 0;
+    return yes;
 }
 
 // --- the picture ---------------------------------------------------------------------------------------------------------------------
@@ -97,7 +113,8 @@ void obj_notes::draw() {
     canvas.align(across::centre, down::top);
     if (const tutorial_card* card = card_numbered(tutorial_first)) return draw_tutorial_card(*card, sketch);
     draw_tabs();
-    draw_heading();
+    if (pages[page].draw) pages[page].draw(*this);
+    else draw_heading();
 }
 
 void obj_notes::draw_tabs() const {
@@ -105,19 +122,19 @@ void obj_notes::draw_tabs() const {
     const bool other_drawing = static_cast<int>(sketch) % 2;
     canvas.font(fonts.fontnotes);
     for (int i = 0; i < page_count; ++i) {
-        const double x = (tabs[i].where.left + tabs[i].where.right) / 2, y = (tabs[i].where.top + tabs[i].where.bottom) / 2;
+        const double x = (pages[i].tab.left + pages[i].tab.right) / 2, y = (pages[i].tab.top + pages[i].tab.bottom) / 2;
         const bool pointed_at = mo == i + 1 && i != page;
         canvas.sprite(spr_note_tabs, i == page ? open : pointed_at ? 1 + other_drawing : idle, x, y);
         canvas.colour(i == page ? dark : pointed_at ? grey : light);
         const double text_y = y - line_height(canvas.font()) / 2, size = in_chinese() ? 1.1 : 1;
-        canvas.text(x, text_y + (pointed_at ? other_drawing : 0), uitext[tabs[i].word], {.xscale = size, .yscale = size, .angle = 1});
-        if (pointed_at) canvas.text(x - 1, text_y + !other_drawing, uitext[tabs[i].word], {.xscale = size, .yscale = size, .angle = 1});
+        canvas.text(x, text_y + (pointed_at ? other_drawing : 0), uitext[pages[i].word], {.xscale = size, .yscale = size, .angle = 1});
+        if (pointed_at) canvas.text(x - 1, text_y + !other_drawing, uitext[pages[i].word], {.xscale = size, .yscale = size, .angle = 1});
     }
     canvas.colour(white);
     if (session.input_state != pad_mode) return;
     const bool playstation = session.input_gamepad == playstation_signs, nintendo = session.input_gamepad == nintendo_signs;
     const std::array<int, 2> signs = playstation ? std::array{1, 3} : nintendo ? std::array{5, 4} : std::array{0, 2};
-    const box& here = tabs[page].where;
+    const box& here = pages[page].tab;
     canvas.sprite(spr_note_tab_promts, signs[0], here.left, here.top + 30);
     canvas.sprite(spr_note_tab_promts, signs[1], here.right, here.top + 25);
 }
@@ -127,7 +144,7 @@ void obj_notes::draw_heading() const {
     constexpr double middle_of_left_page = 520;
     canvas.font(fonts.fontnotes);
     canvas.colour(dark);
-    canvas.text(middle_of_left_page, 310, uitext[tabs[page].word], {.angle = 1});
+    canvas.text(middle_of_left_page, 310, uitext[pages[page].word], {.angle = 1});
     canvas.colour(white);
     canvas.sprite(spr_note_line, 0, middle_of_left_page, 375);
 }
