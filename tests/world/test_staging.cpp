@@ -2,6 +2,7 @@
 #include "engine/store/save_area.h"
 #include "game/common.h"
 #include "game/dialogue/dialoge.h"
+#include "game/dialogue/scene_book.h"
 #include "game/shell/settings.h"
 #include "game/state/register.h"
 #include "game/state/save_manager.h"
@@ -14,6 +15,7 @@
 #include "game/world/staging/street.h"
 
 #include <filesystem>
+#include <fstream>
 #include <gtest/gtest.h>
 
 namespace {
@@ -145,6 +147,81 @@ TEST_F(staging, no_scene_of_the_place_begins_over_a_saved_one) {
     stage.open(room_policestation);
     EXPECT_EQ(scene_playing(), 54);
     EXPECT_EQ(state.wait, 1);
+}
+
+TEST_F(staging, a_dream_begins_with_its_scene_and_its_music_and_one_seen_again_saves_nothing) {
+    const std::string book = testing::TempDir() + "dreams";
+    std::filesystem::create_directories(book);
+    std::ofstream(book + "/all.txt") << "scene 9 Ken\n\nthinks\n    Hm.\nend\n\nscene 105 Adam\n\nthinks\n    Hm.\nend\n\n"
+                                        "scene 738 The end\n\nthinks\n    Hm.\n@11\n    So be it.\nend\n";
+    read_scenes(book);
+    struct { room where; int scene; sound first, second; double loud, dark; bool seen, in_mind; } cases[] = {
+        {room_ken_truth, 9, music_kentruth_a, music_town_damp, 1, 2, false, true},
+        {room_adam_lie, 105, music_adamlie_a, music_adamlie_b, .05, 2, false, true},
+        {room_zozi_lie, -1, music_zozi_lie, {}, 1, 2, true, true},                       // not written yet: he can look round
+        {room_policestation_final, 738, music_station_moody, music_station_moody2, 1, 2, true, false},
+        {room_lvl_up, -1, music_lvlup, music_town_damp, 1, 1, true, false},
+    };
+    for (bool again : {false, true}) {
+        for (const auto& c : cases) {
+            SCOPED_TRACE(std::string(c.where.name()) + (again ? " again" : ""));
+            begin();
+            session = {}, audio.reset();
+            session.music2 = audio.play(music_town_damp, 1, true);
+            session.remember = again ? 30 : 0;
+            state.policestation[4] = 1;
+            saves.finish();
+            std::filesystem::remove_all(folder), std::filesystem::create_directories(folder);
+            stage.open(c.where);
+            saves.finish();
+            EXPECT_EQ(!std::filesystem::is_empty(folder), !again && c.where != room_lvl_up);
+            EXPECT_EQ(scene_playing(), c.scene);
+            EXPECT_EQ(state.dreams, c.in_mind);
+            EXPECT_EQ(stage.first<obj_roombuild>()->fadein, c.dark);
+            if (const auto* he = stage.first<obj_quorvin>()) {
+                EXPECT_EQ(he->visible, c.seen);
+                EXPECT_EQ(he->control, c.scene < 0);
+            }
+            for (int i = 0; i < 15; ++i) audio.run_frame();
+            EXPECT_EQ(audio.what(session.music1), again ? sound{} : c.first);
+            EXPECT_EQ(audio.what(session.music2), again ? music_town_damp : c.second);
+            EXPECT_NEAR(audio.gain(session.music1), again ? 0 : c.loud * settings.musicgain, .05);
+        }
+    }
+    std::filesystem::remove_all(book);
+    read_scenes(HOME_FOLDER "/content/scenes");
+}
+
+TEST_F(staging, the_partner_stays_where_she_is_while_he_stands_still) {
+    const auto watch = [this](room where, double x, int frames) {
+        SCOPED_TRACE(std::string(where.name()) + ' ' + std::to_string(x));
+        on_day(1);
+        state.crimescene[9] = 3, state.streets[2] = 5, state.streets[42] = 1, state.tutorial.fill(1);
+        state.tutorial[lesson::talking_waits] = 0;
+        stage.open(where);
+        no_scene();
+        auto* he = stage.first<obj_quorvin>();
+        auto* she = stage.first<obj_dadar>();
+        he->x = x, she->x = x + 60;      // before the door
+        run(300);                               // she finds her place
+        int walks = 0, phone = 0;
+        bool smokes = false;
+        for (int i = 0, before = she->mode; i < frames; ++i, before = she->mode) {
+            run(1);
+            walks += she->mode == obj_dadar::walking && before != obj_dadar::walking;
+            phone += she->mode == obj_dadar::takes_phone && before != obj_dadar::takes_phone;
+            smokes |= he->mode == obj_quorvin::smoking;
+        }
+        EXPECT_EQ(he->x, x);
+        EXPECT_EQ(walks, 0) << "she stands at " << she->x;
+        EXPECT_LE(phone, 1);
+        EXPECT_EQ(smokes, where == room_street);
+    };
+    const double beside_doors[] = {2526, 4677, 7301, 9550, 11964, 13600, 17706, 20427, 22068};
+    for (int again = 0; again < 3; ++again)     // she doesn't always go equally far
+        for (double x : beside_doors) watch(room_street, x, 400);
+    for (double x : {1909, 2899}) watch(room_cadehouse_groundfloor, x, 1800);
+    watch(room_crimescene1, 1590, 1800);
 }
 
 TEST_F(staging, the_music_of_the_street_goes_on_in_the_house_and_is_muffled_by_a_closer_look) {

@@ -4,7 +4,6 @@
 #include "game/dialogue/dialoge.h"
 #include "game/dialogue/figures.h"
 #include "game/state/save_manager.h"
-#include "game/state/saved_rooms.h"
 #include "game/state/state.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
@@ -24,7 +23,7 @@ const std::span<const place>* const all_places[] = {
     &street_places, &crimescene_house_places, &gift_shop_places, &police_station_places, &cade_house_places,
 };
 
-// For rooms that have no row yet: they can be entered, walked through and left, in town and in minds.
+// For rooms that have no row yet: they can be entered, walked through and left.
 const place some_room_in_town{.outside = night::is_shut_out};
 
 void show_pair(bool yes) {
@@ -69,8 +68,10 @@ void place_somebody(const somebody& who, int came_by) {
     const bool turned_round = came_by != -1 && who.turned_after == came_by;
     it->dir = static_cast<int>(who.face) * (turned_round ? -1 : 1);
     it->locked = who.locked;
-    constexpr double nearer_than_furniture = 50;
-    if (who.before_furniture) it->depth = nearer_than_furniture;
+    it->shadow = who.shadow;
+    it->mask_index = who.mask;
+    if (who.depth) it->depth = *who.depth;
+    if (who.first_gesture) it->idle = who.first_gesture;
     if (who.learned) state.knowledge[*who.learned] = 1;
     if (who.met_as) state.recent_encounter[person_table[person_of_look(who.look)].encounter] = who.met_as;
 }
@@ -99,13 +100,7 @@ const place* place_of(room r) {
 
 double set_up_place(room r) {
     const place* own = place_of(r);
-    const bool in_town = own || can_restore_scene_in(r);
-    if (!in_town) {
-        if (can_return_to(r)) save_or_restore_place();
-        return 2;
-    }
     const place& p = own ? *own : some_room_in_town;
-
     begin_music(p);
     let_in_the_night(p.outside);
     if (p.day_brings) p.day_brings();

@@ -7,7 +7,8 @@
 //      4 where they stand       9 things as he has left them
 //      5 save, or go on        10 the scene that waits here
 //
-// What a row can't say stands in small functions beside it. A room without a row can be walked through all the same.
+// What a row can't say stands in small functions beside it. A room without a row can be walked through all the same. Minds and
+// the finale have smaller rows of their own: visions.h.
 #pragma once
 
 #include "game/common.h"
@@ -25,6 +26,8 @@ struct way_in {
     turned face = turned::as_placed;
 };
 
+inline constexpr double before_furniture = 50;      // a depth
+
 struct somebody {
     int look;                           // look_of::…
     double x, y;
@@ -34,7 +37,10 @@ struct somebody {
     int met_as = 0;                     // what that means for this outing: state.recent_encounter
     std::optional<story_flag> learned = {};     // … and for the case
     bool locked = false;                // can't be clicked
-    bool before_furniture = false;
+    std::optional<double> depth = {};   // just behind the detective otherwise
+    double first_gesture = 0;           // after so many frames; 0: some time
+    bool shadow = true;
+    sprite mask = {};                   // where he sits, and his picture is larger than what can be clicked
     bool (*here)() = nullptr;           // today; none: always
 };
 

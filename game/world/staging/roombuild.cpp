@@ -6,6 +6,7 @@
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
 #include "game/world/staging/places.h"
+#include "game/world/staging/visions.h"
 
 namespace {
 
@@ -64,7 +65,10 @@ void cover(int colour, double alpha) {
 void obj_roombuild::create() {
     depth = 999;
     alarm[start_guard] = 15;
-    if (stage.current_room() != room_interrogation) fadein = set_up_place(stage.current_room());
+    const room here = stage.current_room();
+    if (here == room_interrogation) return;
+    const vision* v = vision_of(here);
+    fadein = v ? set_up_vision(*v) : set_up_place(here);
 }
 
 void obj_roombuild::step() {

@@ -1,6 +1,7 @@
 // Sets a place up when it is entered, and watches over it until it is left. One stands in every place, every dream and the
 // interrogation room, and is created after everything else that its room places: it puts everybody where he belongs today,
-// saves, and starts the scene that waits there. What is to be set up stands in places.h, a row a room.
+// saves, and starts the scene that waits there. What is to be set up stands in rows, one a room: places.h has those of the town,
+// visions.h those of minds and of the finale.
 #pragma once
 
 #include "game/common.h"

@@ -18,7 +18,7 @@ constexpr way_in ways_in[] = {
 };
 constexpr somebody people[] = {
     {.look = look_of::josh, .x = 950, .y = 636, .here = [] { return attended() && shop_is() != from_sean; }},
-    {.look = look_of::sean_in_gift_shop, .x = 547, .y = 685, .turned_after = from_sean, .before_furniture = true,
+    {.look = look_of::sean_in_gift_shop, .x = 547, .y = 685, .turned_after = from_sean, .depth = before_furniture,
      .here = [] { return shop_is() == both_overheard || shop_is() == both || shop_is() == from_sean; }},
 };
 
