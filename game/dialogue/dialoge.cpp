@@ -40,6 +40,12 @@ double aside_from_others(double offset) {
     return std::max(std::abs(offset), clear_of_his_hat) * (to_the_left ? -1 : 1);
 }
 
+// … and drifts to the other one when somebody comes to stand there meanwhile.
+double drifted(double offset) {
+    constexpr double drift = 20;
+    return offset + std::clamp(aside_from_others(offset) - offset, -drift, drift);
+}
+
 // A scene that can't play yet is over at once.
 const scene_step& step_to_play(int scene, int step) {
     static const scene_step end;
@@ -227,6 +233,7 @@ void obj_dialoge::show_line(const scene_step& s, bool arrived) {
     text = 1;
     line += characters_a_frame;
     if (sb_target == speaker::walking) find_speaker();
+    if (sb_target == speaker::thinking) sb_xoffset = drifted(sb_xoffset);
     draw_bubble(*this, typewriter);
     read_input();
     if (line >= characters(str)) audio.stop(typewriter);
