@@ -191,6 +191,17 @@ TEST_F(scene_test, people_speak_by_their_names_from_where_they_stand) {
 
 const action_chapter jumps{{941, {go_on_after(3)}}, {942, {go_on_at(3)}}};
 
+TEST_F(scene_test, a_thought_keeps_clear_of_whoever_stands_beside_him) {
+    auto* she = stage.create<obj_dadar>(1080, 586, 0);
+    she->movelock = 1;
+    play_scene(3);
+    frames_until([&] { return d->text == 1; });
+    EXPECT_LT(d->sb_xoffset, -50);
+    she->x = 840;                       // she has passed behind him
+    run(15);
+    EXPECT_GT(d->sb_xoffset, 50);
+}
+
 TEST_F(scene_test, a_scene_goes_on_after_a_step_or_at_it) {
     struct { int scene; const char* line; int begun; } cases[] = {{7, "After.", 1}, {8, "At.", 0}};
     for (const auto& c : cases) {
