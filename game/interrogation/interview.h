@@ -4,6 +4,8 @@
 
 #include "engine/stage/instance.h"
 
+#include "game/interrogation/graph/talk_book.h"
+
 #include <string>
 
 // state.mode
@@ -19,6 +21,8 @@ struct interview : instance {
     // --- the line on the screen --------------------------------------------------------------------------------------
     double line = 0;                    // characters that are shown; 0: it begins in the next frame
     std::string str1, str2;             // as broken into rows; str2 is the lower of two thoughts
+    talk_line::kind speaks = talk_line::nothing;
+    bool shaken = false;
     double bubblepop = 0;               // 0 to 0.3, as it opens
     double sb_yoffset = 0;              // a little higher or lower each time
     int mo = 0;                         // the thought that is pointed at: 0 upper, 1 lower, -1 none
@@ -44,6 +48,7 @@ struct interview : instance {
     double qv_x = 275, qv_y = 1080, qv_scale = 1;
     double target_x = 1645, target_y = 1080, target_scale = 1;
     bool black = false;                 // the last frames before the room changes
+    int looptime = 0;                   // rounds that a pose still goes
 
     // --- how people looked when it began -----------------------------------------------------------------------------
     int olivia_crying = 0, alex_towel = 0;

@@ -1,5 +1,6 @@
 #include "game/interrogation/graph/poses.h"
 
+#include "engine/handles.h"
 #include "engine/rows.h"
 
 #include <algorithm>
@@ -9,11 +10,13 @@
 
 namespace {
 
-std::array<std::vector<figure_pose>, final_confrontation + 2> poses;     // the detective's first
+std::array<std::vector<figure_pose>, olivia_in_tears + 2> poses;     // the detective's first
 
 std::optional<int> figure_named(std::string_view name) {
     if (name == "quorvin") return the_detective;
     if (name == "final") return final_confrontation;
+    if (name == "alex towel") return alex_in_towel;
+    if (name == "olivia cry") return olivia_in_tears;
     for (int p = 0; p < person_count; ++p)
         if (person_table[p].name == name) return p;
     return {};
@@ -49,14 +52,18 @@ std::vector<std::string> read_poses(const std::string& file) {
         if (text.empty() || text.front() == '#' || text.starts_with("person\t")) continue;
         const auto cells = cells_of(text);
         const auto figure = figure_named(cells[0]);
-        const auto number = cells.size() < 6 ? std::nullopt : number_in<int>(cells[1]);
+        const auto number = cells.size() < 7 ? std::nullopt : number_in<int>(cells[1]);
+        const auto fault = [&](const std::string& what) { faults.push_back(file + ':' + std::to_string(row) + ": " + what); };
         if (!figure || !number || *number < 0 || *number > 10) {
-            faults.push_back(file + ':' + std::to_string(row) + ": a pose has a person, a number up to 10, a name, when he takes it, a first frame, a sprite");
+            fault("a pose has a person, a number up to 10, a name, when he takes it, a first frame, a sprite, its moves");
             continue;
         }
+        if (!sprite_named(cells[5])) fault("there is no sprite " + cells[5]);
+        const auto moves = read_moves(cells[6]);
+        if (!moves) fault("nobody can move like this: " + cells[6]);
         auto& his = poses[*figure + 1];
         his.resize(std::max<std::size_t>(his.size(), *number + 1));
-        his[*number] = {cells[2], cells[3], number_in<double>(cells[4]).value_or(0), cells[5]};
+        his[*number] = {cells[2], cells[3], number_in<double>(cells[4]).value_or(0), cells[5], moves.value_or(std::vector<pose_move>{})};
     }
     if (row == 0) faults.push_back(file + ": can't be read");
     return faults;

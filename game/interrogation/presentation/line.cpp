@@ -1,0 +1,116 @@
+#include "game/interrogation/graph/talk_book.h"
+#include "game/interrogation/presentation/parts.h"
+#include "game/interrogation/presentation/screen.h"
+#include "game/shell/helpers.h"
+#include "game/shell/language.h"
+#include "game/shell/text.h"
+#include "game/state/state.h"
+
+namespace {
+
+constexpr int ink = rgb(0xaf, 0xc4, 0xc1), ink_of_chosen = rgb(0x26, 0x26, 0x26), ink_of_other = rgb(0x57, 0x62, 0x60);
+constexpr double width = 420, width_of_long_ones = 450;
+constexpr int many_breaks = 7;          // from here on a bubble grows
+
+int breaks_in(std::string_view text) { return static_cast<int>(std::count(text.begin(), text.end(), '\n')); }
+
+std::string in_rows(const std::string& words) {
+    const std::string rows = scr_string_wrap(words, width);
+    return breaks_in(rows) < many_breaks ? rows : scr_string_wrap(words, width_of_long_ones);
+}
+
+double growth_for(std::string_view rows) {
+    const int breaks = breaks_in(rows);
+    return breaks < many_breaks ? 0 : -.3 + .05 * breaks;
+}
+
+// As much of it as is typed out by now, in the place that it takes when it is whole.
+void write_in_bubble(const std::string& whole, double characters_shown, double x, double y) {
+    scr_draw_text(x, y - height_of(whole) / 2, first_characters(whole, static_cast<int>(std::min(characters_shown, 1e6))));
+}
+
+// Somebody who is shaken can't keep his bubble still.
+double shiver(bool shaken) { return shaken ? random_between(-1, 2) : 0; }
+
+struct speaker_side { double bubble_x, outwards, mouth_x, mouth_y; };
+constexpr double bubble_y = 542;
+
+speaker_side side_of(talk_line::kind who) {
+    if (who == talk_line::detective) return {875, -1, 295, 490};
+    return {1045, 1, 1625, 490};
+}
+
+void draw_spoken_line(const interview& i, double characters_shown) {
+    const speaker_side s = side_of(i.speaks);
+    const double y = bubble_y + i.sb_yoffset, scale = .7 + i.bubblepop + growth_for(i.str1);
+    const double pointer_x = s.bubble_x + s.outwards * (280 - 600 * (.3 - i.bubblepop));
+    canvas.sprite(spr_inter_sb_handle, 0, pointer_x, y, {.angle = direction_to(s.bubble_x, y, s.mouth_x, s.mouth_y) - 20});
+    const auto shaken_by = [&] { return shiver(i.shaken); };
+    canvas.sprite(spr_inter_sb, 0, s.bubble_x + shaken_by(), y + shaken_by(), {.xscale = scale, .yscale = scale});
+    canvas.colour(ink);
+    write_in_bubble(i.str1, characters_shown, s.bubble_x + shaken_by(), y + shaken_by());
+}
+
+// --- two thoughts ----------------------------------------------------------------------------------------------------------
+constexpr double thoughts_x = 763, thoughts_y[] = {274, 809}, between_thoughts = 540;
+
+void draw_thought(const interview& i, int which, double characters_shown) {
+    const bool chosen = i.mo == which;
+    const std::string &rows = which ? i.str2 : i.str1, &other = which ? i.str1 : i.str2;
+    const double y = thoughts_y[which], scale = .85 + i.mopop * .5 + growth_for(chosen ? rows : other);
+    canvas.sprite(spr_inter_sb, chosen ? 1 : 2, thoughts_x, y, {.xscale = scale, .yscale = scale});
+    canvas.font(chosen ? fonts.fontmainbig : fonts.fontmain);
+    canvas.colour(chosen ? ink_of_chosen : ink_of_other);
+    write_in_bubble(rows, characters_shown, thoughts_x, y - (chosen ? 10 : 0));
+}
+
+// From his head to the thought that he is about to say.
+void draw_cloud(const interview& i) {
+    const double scale = .7 + i.mopop;
+    if (i.mo == 0) canvas.sprite(spr_inter_sb_think, 0, 407, 475, {.xscale = scale, .yscale = scale});
+    if (i.mo == 1) canvas.sprite(spr_inter_sb_think, 0, 407, 604, {.xscale = scale, .yscale = -scale});
+}
+
+void write_or(bool upper_chosen) {
+    constexpr double room_for_it = 72;
+    canvas.sprite(spr_inter_choose, upper_chosen ? 0 : 1, thoughts_x, between_thoughts);
+    canvas.font(fonts.fontmainbig);
+    canvas.colour(rgb(0xf5, 0x19, 0x2e));
+    const double height = 2 * height_of(uitext[245]);
+    write_level(thoughts_x, between_thoughts + (upper_chosen ? 0 : 11), uitext[245], 2, 2 * std::min(1., room_for_it / height));
+}
+
+void draw_choice(const interview& i, double characters_shown) {
+    draw_cloud(i);
+    const int first = i.mo == 0 ? 0 : 1;
+    for (int which : {first, 1 - first}) draw_thought(i, which, characters_shown);
+    write_or(i.mo == 0);
+}
+
+}  // namespace
+
+void lay_out_line(interview& i) {
+    canvas.font(fonts.fontmainbig);
+    i.speaks = line_of_talk(state.interdialoge_id).who;
+    i.shaken = is_shaken(state.interdialoge_id);
+    i.str1 = in_rows(words_of_talk(state.interdialoge_id));
+    i.str2 = in_rows(words_of_talk(state.interdialoge_id, 1));
+
+    // His hand is up in some poses.
+    const auto his_pose = [](auto... poses) { return ((state.qv_animation == poses) || ...); };
+    enum { point = 2, pointing = 3, wave = 8, pen = 10 };
+    const bool detective = i.speaks == talk_line::detective;
+    if (detective && his_pose(wave, pen)) i.sb_yoffset = random_between(-120, -90);
+    else if (detective && his_pose(point, pointing)) i.sb_yoffset = random_between(-50, 0);
+    else i.sb_yoffset = random_between(-50, 50);
+}
+
+void draw_line(const interview& i) {
+    if (!state.interdialoge_id) return;
+    const bool next_one_waits = i.line == 0;            // until then the last one stands there
+    const double characters_shown = next_one_waits ? 1e6 : i.line;
+    if (i.speaks == talk_line::choice) draw_choice(i, characters_shown);
+    else if (i.speaks) draw_spoken_line(i, characters_shown);
+    canvas.font(fonts.fontmainbig);
+    canvas.colour(white);
+}
