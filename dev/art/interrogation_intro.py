@@ -6,7 +6,7 @@ from bust import HELD, cut, hand
 from forms import poly
 from interface_faces import detective_body, detective_head
 from interrogation_stage import backs, backs_final
-from svg import INK, LAMP, RED, at, box, glow, line, mix, oval, path, tone
+from svg import LAMP, RED, at, box, glow, line, mix, oval, path, tone
 
 SKIN, COAT, FELT = '#e9c4a6', '#23282b', '#2d3438'
 DARK = '#0d0f10'
@@ -70,7 +70,7 @@ def writes(frame):
 
 
 def end(frame):
-    """He looks up, and we fall into his eye."""
+    """He looks up, and we fall into his eye, behind which the boards drift by."""
     if frame < 4:
         return at(0, 20, man(glint=(0, 0, .9, .35)[frame]), 0, 1.15)
     eye = -72, -146
@@ -79,7 +79,7 @@ def end(frame):
     share = min(1, k / 5)                                # the eye comes to the middle on the way
     x, y = eye[0] * 1.15 * (1 - share), (20 + eye[1] * 1.15) * (1 - share)
     if size * 6 > 1600:
-        return box(-1320, -540, 2640, 1080, INK)
+        return at(-1320, -540, wide(backs, DARK, .3))
     return at(x, y, at(-eye[0], -eye[1], man()), 0, round(size, 3))
 
 

@@ -58,7 +58,7 @@ def backs(sprite, frame):
     return frame_of_bars('#0d0f10', '#7a1531', .32)
 
 
-TOP, LOW, LEAN = 134, 966, 36   # where the bars end at the left, and what they lose towards the right
+TOP, LOW, LEAN = 134, 1000, 36   # where the bars end at the left, and what they lose towards the right
 
 
 def frame_of_bars(colour, light, strength):

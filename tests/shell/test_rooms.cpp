@@ -15,15 +15,15 @@ namespace {
 
 // Groups come at once, or never.
 struct scripted_art : art_groups::loader {
-    std::set<std::string, std::less<>> here, lost;
+    std::set<std::string, std::less<>> here, lost, in_memory;
     group_status status(std::string_view g) const override {
         return here.contains(g) ? group_status::ready : lost.contains(g) ? group_status::loading : group_status::not_loaded;
     }
     void load(std::string_view g) override {
-        if (!lost.contains(g)) here.emplace(g);
+        if (!lost.contains(g)) here.emplace(g), in_memory.emplace(g);
     }
     void evict(std::string_view g) override { here.erase(std::string(g)); }
-    void unload(std::string_view g) override { here.erase(std::string(g)); }
+    void unload(std::string_view g) override { here.erase(std::string(g)), in_memory.erase(std::string(g)); }
 };
 
 constexpr room place{9001}, case_file{9002}, menu{9003};   // of no content: only what the test puts there
@@ -121,6 +121,22 @@ TEST_F(rooms, keep_what_is_needed_again) {
     session.remember = 25;                              // back from a dream that was seen again
     scr_texture_loading(room_ken_lie), scr_texture_loading(room_notes);
     EXPECT_FALSE(groups.here.contains("ken_lie") || groups.here.contains("dream_basic"));
+}
+
+TEST_F(rooms, one_questioned_persons_pictures_are_in_memory_and_none_afterwards) {
+    const auto sets = [&] {
+        return std::count_if(groups.in_memory.begin(), groups.in_memory.end(), [](const std::string& g) {
+            return (g.starts_with("inter_") && g != "inter_basic") || g == "final_int";
+        });
+    };
+    for (int who = 0; who <= final_confrontation; ++who) {
+        state.interrogate_person = who;
+        scr_texture_loading(room_interrogation);
+        EXPECT_EQ(sets(), 1) << who;
+        if (who % 3) continue;
+        scr_texture_loading(room_street);
+        EXPECT_EQ(sets(), 0) << who;
+    }
 }
 
 // Calls back for every state of the game in which rooms need other pictures.

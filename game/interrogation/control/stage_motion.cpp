@@ -112,10 +112,8 @@ void obj_inter_control::zoom() {
 }
 
 void obj_inter_control::slide_figures() {
-    constexpr double near_middle = 275, aside = 160, his_place = 1645, his_place_aside = 1760, wide_poses_place = 1690;
+    constexpr double near_middle = 275, aside = 200, his_place = 1645, his_place_aside = 1700;
     const bool line_shown = state.portraits == layout::line, no_line = state.portraits == layout::no_line;
     qv_x = slide(qv_x, line_shown ? near_middle : aside, line_shown);
-    const int who = state.interrogate_person;
-    const bool wide = (who == olivia || who == alex) && state.person(who).cooperation() <= -2;
-    target_x = slide(target_x, !no_line ? his_place : wide ? wide_poses_place : his_place_aside, no_line);
+    target_x = slide(target_x, no_line ? his_place_aside : his_place, no_line);
 }

@@ -12,6 +12,8 @@ namespace {
 
 std::array<std::vector<figure_pose>, olivia_in_tears + 2> poses;     // the detective's first
 
+}  // namespace
+
 std::optional<int> figure_named(std::string_view name) {
     if (name == "quorvin") return the_detective;
     if (name == "final") return final_confrontation;
@@ -21,8 +23,6 @@ std::optional<int> figure_named(std::string_view name) {
         if (person_table[p].name == name) return p;
     return {};
 }
-
-}  // namespace
 
 const std::vector<figure_pose>& poses_of(int figure) { return poses.at(figure + 1); }
 

@@ -19,6 +19,7 @@ struct figure_pose {
 inline constexpr int the_detective = -1;    // the others by their codes, final_confrontation included
 inline constexpr int alex_in_towel = final_confrontation + 1, olivia_in_tears = alex_in_towel + 1;  // only what differs
 
+std::optional<int> figure_named(std::string_view name);     // "quorvin", "ken", "final", "alex towel"
 const std::vector<figure_pose>& poses_of(int figure);       // by the numbers that saves hold
 int pose_named(int figure, std::string_view name);          // -1: he has no such pose
 int usual_pose(int figure, bool hostile, int line);         // while he speaks, where nobody has written how; -1: as he stands

@@ -76,7 +76,8 @@ void intro_animation::draw_writing() {
     const double s = pictures.scale, y = 540 + risen(timer2);
     canvas.sprite(pictures.back3, 0, 960, 540, {.xscale = s, .yscale = s + std::abs(timer2)});
     timer2 += timer < looks_up ? .01 : .005;
-    if (timer >= looks_up) return canvas.sprite(pictures.end, (timer - looks_up) * .5, 960, y);
+    constexpr double covers_view = 1.025;       // though it sinks
+    if (timer >= looks_up) return canvas.sprite(pictures.end, (timer - looks_up) * .5, 960, y, {.xscale = covers_view, .yscale = covers_view});
     const double frame = timer < stops_writing ? (timer - writes) * .2 : timer < raises_eyes ? 7 : 8;
     canvas.sprite(pictures.blurred, frame, 960, y, {.xscale = 2, .yscale = 2});
     draw_pad(risen(timer2));

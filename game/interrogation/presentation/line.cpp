@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int ink = rgb(0xaf, 0xc4, 0xc1), ink_of_chosen = rgb(0x26, 0x26, 0x26), ink_of_other = rgb(0x57, 0x62, 0x60);
+constexpr int ink = rgb(0xf4, 0xf8, 0xf7), ink_of_chosen = rgb(0x26, 0x26, 0x26), ink_of_other = rgb(0x57, 0x62, 0x60);
 constexpr double width = 420, width_of_long_ones = 450;
 constexpr int many_breaks = 7;          // from here on a bubble grows
 

@@ -84,8 +84,9 @@ int caption(const interview& i) {
 void draw_way_back(const interview& i) {
     const box b = place_of_back_button();
     const double x = (b.left + b.right) / 2, y = (b.top + b.bottom) / 2;
-    canvas.font(fonts.fontsmall);
-    scr_draw_text_colour(x, y - 60, uitext[482], quorvin_red_color);
+    canvas.font(fonts.fontmelomedium);
+    canvas.colour(quorvin_red_color);
+    write_level(x, y - 69, uitext[482]);
     canvas.colour(white);
     canvas.sprite(spr_ui_back_mo, i.back_button_index, x, y, {.tint = quorvin_red_color});
     constexpr int sign_of_back = 5;
@@ -107,6 +108,7 @@ void draw_caption(const interview& i) {
     canvas.font(fonts.fontmelobig);
     canvas.colour(rgb(0xd8, 0x40, 0x4e));
     canvas.align(across::centre, down::top);
-    scr_draw_text(960, in_chinese() ? 80 : 54, uitext[caption(i)]);
+    constexpr double middle_of_bar = 62;
+    write_level(960, middle_of_bar, uitext[caption(i)]);
     draw_way_back(i);
 }
