@@ -130,5 +130,5 @@ void hand_over(obj_npc& p) {
     if (p.pc_pick != talk) return turn_back();
     state.surfroom = stage.current_room();
     state.interrogate_person = facts_of(p).who;
-    go_to_room(kind_named("obj_inter_intro") ? room_inter_intro : room_interrogation);
+    go_to_room(room_inter_intro);
 }
