@@ -59,6 +59,7 @@ void count_for_partner() {
 void obj_inter_control::create() {
     save_or_restore_place();
     last_language = settings.menupoints[option::language];
+    session.qn = {};
     stop_music();
     for (sound s : {sound_mindmobile, sound_night}) audio.stop(s);
     olivia_crying = state.olivia_crying, alex_towel = state.alex_towel, zozi_ng = state.knowledge[sean_found_dead];
