@@ -69,7 +69,7 @@ def writes(frame):
     return soft + f'<g filter="url(#soft)">{at(0, 10, man(gaze, lids, turn), 0, .575)}</g>'
 
 
-def end(frame):
+def end(frame, tile=backs):
     """He looks up, and we fall into his eye, behind which the boards drift by."""
     if frame < 4:
         return at(0, 20, man(glint=(0, 0, .9, .35)[frame]), 0, 1.15)
@@ -79,7 +79,7 @@ def end(frame):
     share = min(1, k / 5)                                # the eye comes to the middle on the way
     x, y = eye[0] * 1.15 * (1 - share), (20 + eye[1] * 1.15) * (1 - share)
     if size * 6 > 1600:
-        return at(-1320, -540, wide(backs, DARK, .3))
+        return at(-1320, -540, wide(tile, DARK, .3))
     return at(x, y, at(-eye[0], -eye[1], man()), 0, round(size, 3))
 
 
@@ -123,5 +123,5 @@ for tail, night in (('', lambda draw: draw), ('_final', last)):
         f'spr_interintro_back1{tail}': lambda s, f, g=grow: g(back1), f'spr_interintro_back2{tail}': lambda s, f, g=grow: g(back2),
         f'spr_interintro_back3{tail}': lambda s, f, g=grow3: g(),
         f'spr_interintro_face{tail}': lambda s, f, n=night: n(face)(f), f'spr_interintro_blurred{tail}': lambda s, f, n=night: n(writes)(f),
-        f'spr_interintro_end{tail}': lambda s, f, n=night: n(end)(f),
+        f'spr_interintro_end{tail}': lambda s, f, n=night, t=backs_final if tail else backs: n(end)(f, t),
         f'spr_interintro_notes{tail}': lambda s, f, n=night: n(pad)(), f'spr_interintro_pen{tail}': lambda s, f, n=night: n(hand_with_pen)(f)})

@@ -24,7 +24,7 @@ struct interview : instance {
     talk_line::kind speaks = talk_line::nothing;
     bool shaken = false;
     double bubblepop = 0;               // 0 to 0.3, as it opens
-    double sb_yoffset = 0;              // a little higher or lower each time
+    double sb_x = 0, sb_yoffset = 0;    // its middle: clear of the detective's hand, and a little higher or lower each time
     int mo = 0;                         // the thought that is pointed at: 0 upper, 1 lower, -1 none
     double mopop = 0;                   // 0 to 0.3
 

@@ -29,26 +29,24 @@ void write_in_bubble(const std::string& whole, double characters_shown, double x
     scr_draw_text(x, y - height_of(whole) / 2, first_characters(whole, static_cast<int>(std::min(characters_shown, 1e6))));
 }
 
-// Somebody who is shaken can't keep his bubble still.
-double shiver(bool shaken) { return shaken ? random_between(-1, 2) : 0; }
-
-struct speaker_side { double bubble_x, outwards, mouth_x, mouth_y; };
-constexpr double bubble_y = 542;
+struct speaker_side { double outwards, mouth_x, mouth_y, pointer_lower; };
+constexpr double detectives_bubble = 875, others_bubble = 1045, bubble_y = 542;
 
 speaker_side side_of(talk_line::kind who) {
-    if (who == talk_line::detective) return {875, -1, 295, 490};
-    return {1045, 1, 1625, 490};
+    if (who == talk_line::detective) return {-1, 295, 490, 0};
+    const bool small = state.interrogate_person == robin || state.interrogate_person == zach;
+    return small ? speaker_side{1, 1625, 880, 60} : speaker_side{1, 1625, 490, 0};
 }
 
 void draw_spoken_line(const interview& i, double characters_shown) {
     const speaker_side s = side_of(i.speaks);
     const double y = bubble_y + i.sb_yoffset, scale = .7 + i.bubblepop + growth_for(i.str1);
-    const double pointer_x = s.bubble_x + s.outwards * (280 - 600 * (.3 - i.bubblepop));
-    canvas.sprite(spr_inter_sb_handle, 0, pointer_x, y, {.angle = direction_to(s.bubble_x, y, s.mouth_x, s.mouth_y) - 20});
-    const auto shaken_by = [&] { return shiver(i.shaken); };
-    canvas.sprite(spr_inter_sb, 0, s.bubble_x + shaken_by(), y + shaken_by(), {.xscale = scale, .yscale = scale});
+    const double pointer_x = i.sb_x + s.outwards * (280 - 600 * (.3 - i.bubblepop));
+    canvas.sprite(spr_inter_sb_handle, 0, pointer_x, y + s.pointer_lower, {.angle = direction_to(i.sb_x, y, s.mouth_x, s.mouth_y) - 20});
+    const auto shaken = [&](double at) { return i.shaken ? at + random_between(-1, 2) : at; };      // he can't keep it still
+    canvas.sprite(spr_inter_sb, 0, shaken(i.sb_x), shaken(y), {.xscale = scale, .yscale = scale});
     canvas.colour(ink);
-    write_in_bubble(i.str1, characters_shown, s.bubble_x + shaken_by(), y + shaken_by());
+    write_in_bubble(i.str1, characters_shown, shaken(i.sb_x), shaken(y));
 }
 
 // --- two thoughts ----------------------------------------------------------------------------------------------------------
@@ -87,6 +85,14 @@ void draw_choice(const interview& i, double characters_shown) {
     write_or(i.mo == 0);
 }
 
+// The detective's hand reaches over to the middle in some poses.
+void clear_his_hand(interview& i) {
+    enum { point = 2, pointing = 3, wave = 8, pen = 10 };
+    const int pose = state.qv_animation;
+    if (pose == wave || pose == pen) i.sb_yoffset = random_between(-120, -90);
+    if (pose == point || pose == pointing) i.sb_x += 85, i.sb_yoffset = random_between(-50, 0);
+}
+
 }  // namespace
 
 void lay_out_line(interview& i) {
@@ -95,14 +101,9 @@ void lay_out_line(interview& i) {
     i.shaken = is_shaken(state.interdialoge_id);
     i.str1 = in_rows(words_of_talk(state.interdialoge_id));
     i.str2 = in_rows(words_of_talk(state.interdialoge_id, 1));
-
-    // His hand is up in some poses.
-    const auto his_pose = [](auto... poses) { return ((state.qv_animation == poses) || ...); };
-    enum { point = 2, pointing = 3, wave = 8, pen = 10 };
-    const bool detective = i.speaks == talk_line::detective;
-    if (detective && his_pose(wave, pen)) i.sb_yoffset = random_between(-120, -90);
-    else if (detective && his_pose(point, pointing)) i.sb_yoffset = random_between(-50, 0);
-    else i.sb_yoffset = random_between(-50, 50);
+    i.sb_x = i.speaks == talk_line::detective ? detectives_bubble : others_bubble;
+    i.sb_yoffset = random_between(-50, 50);
+    if (i.speaks == talk_line::detective) clear_his_hand(i);
 }
 
 void draw_line(const interview& i) {
