@@ -8,6 +8,7 @@
 #include "game/content.h"
 #include "game/dialogue/scene_check.h"
 #include "game/interrogation/graph/talk_check.h"
+#include "game/mindsurf/level.h"
 #include "game/story/ride_check.h"
 
 #include <algorithm>
@@ -30,6 +31,7 @@ int main(int argc, char** argv) try {
     add(check_maps(folder + "/rooms"));
     add(check_masks(folder));
     add(check_rides(folder + "/rides"));
+    add(check_minds(folder + "/minds"));
     add(check_words(folder + "/words"));
     add(check_own_files(folder));
     for (const std::string& fault : faults) std::printf("%s\n", fault.c_str());

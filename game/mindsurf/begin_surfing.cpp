@@ -1,0 +1,48 @@
+#include "game/mindsurf/surf.h"
+
+#include "game/shell/settings.h"
+#include "game/state/state.h"
+
+namespace {
+
+constexpr int before_the_first_beat = 0, with_lesson = -15, after_checkpoint = 41, without_play = -79;
+
+void note_dive(int subject) {
+    for (int who = 0; who < person_count; ++who)
+        if (person_table[who].dream_subject == subject && subject != mind::ken) state.person(who).mind() = -1;
+}
+
+// How hard a dive will be was told only for those who aren't taught anything.
+bool difficulty_was_told(const surf_start& s) {
+    return s.subject == mind::ken || (s.level.lesson == dive_lesson::dark && s.subject > mind::dadar && s.subject < mind::final_1);
+}
+
+// What is new in a mind is shown once a game, before its first beat, and gives some time for it.
+void teach(surf_start& s) {
+    constexpr int time_for_it = 22;
+    if (s.level.lesson == dive_lesson::none) return;
+    int& taught = state.tutorial[s.level.lesson == dive_lesson::dark ? lesson::dark_dive : lesson::plain_dive];
+    if (taught) return;
+    taught = 1;
+    s.first_beat = with_lesson, s.countdown += time_for_it;
+}
+
+}  // namespace
+
+surf_start begin_surfing(int subject) {
+    constexpr int easy_setting = 2, easier_by = 10, from_checkpoint = 120;
+    surf_start s{.subject = subject, .level = level_of(subject), .first_beat = before_the_first_beat};
+    s.bullet_level = {0, state.farbe1level, state.farbe2level, state.farbe3level, state.farbe4level};
+    s.easy = settings.menupoints[option::brain_surf] == easy_setting;
+    s.nobsmode = settings.nobsmode;
+    s.countdown = s.level.countdown + (subject >= mind::final_1 ? session.fail : 0) + (s.easy ? easier_by : 0);
+
+    note_dive(subject);
+    if (!difficulty_was_told(s)) session.difficulty = 0;
+    if (subject == mind::ken && state.checkpoint) s.first_beat = after_checkpoint, s.countdown = from_checkpoint + session.fail;
+    else if (!s.nobsmode) teach(s);
+    if (s.nobsmode) s.first_beat = without_play;
+    s.barriers = state.tutorial[lesson::dark_dive];
+    state.countdown = s.countdown;
+    return s;
+}
