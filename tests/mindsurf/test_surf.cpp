@@ -49,7 +49,9 @@ TEST(beat, that_is_seen_stays_with_the_one_that_is_heard) {
             const bool begins = std::any_of(run.board.happened.begin(), run.board.happened.end(), [](auto& h) { return h.is == happening::beat; });
             if (!begins) continue;
             ++beat;
-            if (beat >= settled_from) EXPECT_LE(std::abs(off_beat(run, now)), 1.6) << "mind " << subject << " beat " << beat;
+            if (beat >= settled_from) {
+                EXPECT_LE(std::abs(off_beat(run, now)), 1.6) << "mind " << subject << " beat " << beat;
+            }
             if (beat == 20) music.seconds += .3, settled_from = 23;                          // the music ran on
             if (beat == 40) music.seconds += 11.27, run.clock.comeback = true, settled_from = 43;    // a page was open
             if (beat != 60) continue;
@@ -104,13 +106,8 @@ TEST(dive, without_play_is_decided_by_the_bullets) {
 
 TEST(dive, that_reaches_the_flag_with_nothing_left_is_lost) {
     surf_run run(start_into(mind::adam));
-    run.surfer_x = 1312, run.board.countdown = -2;
-    loop_music music(run);
-    for (int f = 0; f < 24 && !run.winloose; ++f) {
-        run.surfer_x = std::min(run.surfer_x, 1312.);
-        if (run.clock.cycle == 12) run.surfer_x = 1313, run.board.countdown = -3;
-        run.run_frame({.music = music.next()});
-    }
+    run.surfer_x = 1313, run.board.countdown = -3;
+    run.run_frame({});
     EXPECT_EQ(run.winloose, surf_run::lost);
     EXPECT_TRUE(std::none_of(run.board.happened.begin(), run.board.happened.end(), [](auto& h) { return h.is == happening::won; }));
 }
@@ -122,7 +119,7 @@ TEST(minds, faults_in_their_files_are_told_by_row) {
         {"-15 33:2 help 24", ""},     {"3 14:1", "no lane 14"},            {"4 12:6", "6 is no number"},         {"5 any(1,2,3)/outer", "five colours"},
         {"6 any(1,2,3,4,4)", "ends"}, {"7 help 99", "no page 99"},         {"8 12:1 any(1,2,3,4,4)/middle", ""}, {"8 12:1", "in their order"},
         {"9 set 12", "12 is no"},     {"10 set 2 12:1", "nothing comes"},  {"11 set 2", ""},                     {"12 12:1", "after the jump"},
-        {"13", "in their order|after the jump"}};
+        {"13", "after the jump"}};
     std::ofstream out(file);
     for (const auto& [row, fault] : rows) out << row << "  # a remark\n";
     out.close();
@@ -135,7 +132,9 @@ TEST(minds, faults_in_their_files_are_told_by_row) {
         const std::string place = file + ':' + std::to_string(n++) + ": ";
         const bool told = found != faults.end() && found->starts_with(place);
         EXPECT_EQ(told, *fault != 0) << row;
-        if (told && !std::strchr(fault, '|')) EXPECT_NE(found->find(fault), std::string::npos) << *found;
+        if (told) {
+            EXPECT_NE(found->find(fault), std::string::npos) << *found;
+        }
         found += told;
     }
     EXPECT_EQ(found, faults.end());

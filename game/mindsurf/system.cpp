@@ -1,0 +1,166 @@
+#include "game/mindsurf/system.h"
+
+#include "game/casefile/case_file.h"
+#include "game/frontend/options.h"
+#include "game/mindsurf/effects.h"
+#include "game/mindsurf/numbers.h"
+#include "game/mindsurf/pieces.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/loader.h"
+#include "game/shell/settings.h"
+#include "game/state/state.h"
+
+namespace {
+
+const kind_entry<obj_system> system_kind{"obj_system", {{"level", &obj_system::level}, {"turn", &obj_system::turn},
+    {"winloose", &obj_system::winloose}}, {.rank = -1}};
+
+constexpr double quieter = .8;                          // music under the sounds of the board
+
+struct tracks { sound intro, loop; };
+
+// Whoever has been in one of these minds hears voices in the others.
+bool hears_voices() {
+    constexpr person_code singers[]{josh, adam, zozi, olivia, zach, reuben};
+    return std::any_of(std::begin(singers), std::end(singers), [](person_code who) { return state.person(who).mind() == 1; });
+}
+
+tracks tracks_of(dive_music m) {
+    if (m == dive_music::final) return {{}, music_final_mindsurf};
+    if (m == dive_music::ms2) return {music_ms2_intro, music_ms2_loop};
+    return {music_ms1_intro, hears_voices() ? music_ms1_loop_vocals : music_ms1_loop};
+}
+
+}  // namespace
+
+const obj_system* surfing_room() { return stage.first<obj_system>(); }
+const surf_run* surfing() {
+    const obj_system* room = surfing_room();
+    return room && room->run ? &*room->run : nullptr;
+}
+
+void scr_tinting(int farbe) {
+    constexpr double positions[]{0, .78, 0, .14, .55};
+    if (farbe > 0 && farbe < dark_orb && positions[farbe] > 0) canvas.shader("sh_hue", {{"Position", positions[farbe]}});
+}
+
+void obj_system::create() {
+    run.emplace(begin_surfing(state.doors[2]));
+    if (const instance* surfer = stage.first("obj_brainsurfer")) run->surfer_x = surfer->x;
+    state.dreams = 1;
+    make_piece_painters();
+}
+
+// Back from a card or the pause menu.
+void obj_system::room_start() {
+    if (!std::exchange(was_away, false) || session.ende) return;
+    audio.resume_all();
+    audio.gain(m_fast, settings.musicgain);
+}
+
+// --- the music ---------------------------------------------------------------------------------------------------------
+
+// The loop waits for the intro, which the dive has begun with.
+void obj_system::play_music() {
+    constexpr int begins = 1, intro_is_heard = 11, final_begins = 91;
+    const tracks t = tracks_of(run->start.level.music);
+    ++music_waits;
+    if (music == nothing_yet && music_waits > begins) {
+        music = intro;
+        if (t.intro && !audio.playing(t.intro)) session.music1 = audio.play(t.intro, {.priority = 10, .gain = settings.musicgain * quieter});
+    }
+    if (music == intro && music_waits > (t.intro ? intro_is_heard : final_begins)) music = loop;
+    if (music != loop || (t.intro && audio.playing(t.intro)) || audio.playing(m_fast)) return;
+    m_fast = session.music1 = audio.play(t.loop, {.priority = 7, .loop = true, .gain = settings.musicgain * quieter});
+}
+
+// --- the player's hands --------------------------------------------------------------------------------------------------
+
+// A click turns the side of the screen that it is on, on a display of any width.
+surf_input obj_system::hands() const {
+    const bool click = scr_input_mouse_action(mouse_button::left);
+    const bool pad = session.input_state == pad_mode;
+    constexpr double middle = 960;
+    surf_input now;
+    now.left = (click && stage.pointer_x < middle) || (pad && scr_input_check_action(action::beat_left)) ||
+               scr_input_keyboard_action(key::left) || scr_input_keyboard_action(key::a);
+    now.right = (click && stage.pointer_x > middle) || (pad && scr_input_check_action(action::beat_right)) ||
+                scr_input_keyboard_action(key::right) || scr_input_keyboard_action(key::d);
+    if (audio.playing(m_fast)) now.music = audio.position(m_fast);
+    return now;
+}
+
+// --- a frame -----------------------------------------------------------------------------------------------------------
+
+void obj_system::step() {
+    play_music();
+    run->run_frame(hands());
+    state.countdown = run->board.countdown;
+    level = run->level, turn = run->board.turn, winloose = run->winloose;
+
+    settles = std::max(settles - 1, -1);
+    pops = std::max(pops - 1, -1);
+    sounds.hear(*run);
+    for (const happening& h : run->board.happened) answer(h);
+    picture.follow(*run);
+
+    constexpr int banner_comes = 100;
+    const kind* banner = kind_named("obj_surfed");
+    if (run->winloose == surf_run::won && run->time == banner_comes && banner) stage.create(*banner, 959, 540, "Front");
+    if (run->winloose == surf_run::lost && picture.is_out()) leave_lost();
+}
+
+void obj_system::answer(const happening& h) {
+    constexpr int longest = 15;
+    switch (h.is) {
+    case happening::arrived: settles = std::min(settles + random_whole(4, 8), longest); break;
+    case happening::tick: pops = 2; break;
+    case happening::points: pops = 2, show_points(h); break;
+    case happening::checkpoint: state.checkpoint = h.number; break;
+    case happening::help:
+        if (stage.leaving()) break;
+        was_away = true;
+        open_case_file(h.number);
+        break;
+    case happening::won: case happening::lost: end_run(); break;
+    default: show_effects(h, *run);
+    }
+}
+
+void obj_system::end_run() {
+    music = silence;
+    audio.stop(m_fast);
+    if (run->winloose == surf_run::won && !run->start.nobsmode) explode();
+    stage.create<obj_eye_lock>(cells::centre_x, cells::centre_y, "Middle");
+}
+
+// Who can't try again is back at once.
+void obj_system::leave_lost() {
+    if (stage.leaving()) return;
+    const int subject = run->start.subject;
+    const bool costs_time = subject >= mind::josh && subject < mind::final_1;
+    if (!costs_time || state.freeretry || state.time > 0) return go_to_room(room_tryagain);
+    audio.stop_all();
+    audio.unload_group("dive");
+    audio.play(sound_resume, 10);
+    state.wait = 0, state.dreams = 0, state.inspect = 0;
+    go_to_room(state.surfroom);
+}
+
+void obj_system::end_step() {
+    if (stage.leaving()) return;
+    int& explained = state.tutorial[lesson::dives_without_play];
+    if (settings.nobsmode && !explained && !run->clock.waitformusic) {
+        constexpr int card = 17;
+        explained = 1, run->clock.comeback = was_away = true;
+        return open_case_file(card);
+    }
+    const bool pause = scr_input_keyboard_action(key::escape) || scr_input_check_action(action::back) ||
+                       (session.input_state == pad_mode && scr_input_check_action(action::pad_start));
+    if (pause) was_away = true, open_pause_menu();
+}
+
+void obj_system::draw() {
+    if (!run->winloose && !run->start.nobsmode) draw_countdown(run->board.countdown, pops);
+    picture.draw(*run);
+}
