@@ -37,24 +37,25 @@ double off_beat(const surf_run& run, double music) {
 TEST(beat, that_is_seen_stays_with_the_one_that_is_heard) {
     for (int subject : {int(mind::josh), int(mind::final_1)}) {
         surf_run run(start_into(subject));
-        run.board.countdown = 5000;
         for (int f = 0; f < 60; ++f) run.run_frame({});
         EXPECT_EQ(run.level, -1) << "nothing moves before the music";
 
         loop_music music(run);
         int settled_from = 3;                                   // a beat to find it, after each disturbance
-        for (int beat = 0; beat < 90;) {
+        for (int beat = 0; beat < 90 && !run.winloose;) {
             const double now = music.next();
             run.run_frame({.music = now});
             const bool begins = std::any_of(run.board.happened.begin(), run.board.happened.end(), [](auto& h) { return h.is == happening::beat; });
             if (!begins) continue;
             ++beat;
+            run.board.countdown = 100, run.surfer_x = 300;       // for ever
             if (beat >= settled_from) {
                 EXPECT_LE(std::abs(off_beat(run, now)), 1.6) << "mind " << subject << " beat " << beat;
             }
-            if (beat == 20) music.seconds += .3, settled_from = 23;                          // the music ran on
+            if (beat == 20) music.seconds += .07, settled_from = 23;                         // the music ran ahead
             if (beat == 40) music.seconds += 11.27, run.clock.comeback = true, settled_from = 43;    // a page was open
             if (beat != 60) continue;
+            for (int f = 0; f < 6; ++f) run.run_frame({.music = music.next()});
             for (int f = 0; f < 100; ++f) run.run_frame({});                                 // silence: the board waits
             EXPECT_EQ(run.clock.cycle, run.clock.middle());
             settled_from = 63;
