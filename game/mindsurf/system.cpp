@@ -2,7 +2,9 @@
 
 #include "game/casefile/case_file.h"
 #include "game/frontend/options.h"
+#include "game/mindsurf/dive.h"
 #include "game/mindsurf/effects.h"
+#include "game/mindsurf/needs.h"
 #include "game/mindsurf/numbers.h"
 #include "game/mindsurf/pieces.h"
 #include "game/shell/input_actions.h"
@@ -16,20 +18,6 @@ const kind_entry<obj_system> system_kind{"obj_system", {{"level", &obj_system::l
     {"winloose", &obj_system::winloose}}, {.rank = -1}};
 
 constexpr double quieter = .8;                          // music under the sounds of the board
-
-struct tracks { sound intro, loop; };
-
-// Whoever has been in one of these minds hears voices in the others.
-bool hears_voices() {
-    constexpr person_code singers[]{josh, adam, zozi, olivia, zach, reuben};
-    return std::any_of(std::begin(singers), std::end(singers), [](person_code who) { return state.person(who).mind() == 1; });
-}
-
-tracks tracks_of(dive_music m) {
-    if (m == dive_music::final) return {{}, music_final_mindsurf};
-    if (m == dive_music::ms2) return {music_ms2_intro, music_ms2_loop};
-    return {music_ms1_intro, hears_voices() ? music_ms1_loop_vocals : music_ms1_loop};
-}
 
 }  // namespace
 
@@ -46,6 +34,7 @@ void scr_tinting(int farbe) {
 
 void obj_system::create() {
     run.emplace(begin_surfing(state.doors[2]));
+    tracks = tracks_of(state.doors[2]);
     if (const instance* surfer = stage.first("obj_brainsurfer")) run->surfer_x = surfer->x;
     state.dreams = 1;
     make_piece_painters();
@@ -63,15 +52,14 @@ void obj_system::room_start() {
 // The loop waits for the intro, which the dive has begun with.
 void obj_system::play_music() {
     constexpr int begins = 1, intro_is_heard = 11, final_begins = 91;
-    const tracks t = tracks_of(run->start.level.music);
     ++music_waits;
     if (music == nothing_yet && music_waits > begins) {
         music = intro;
-        if (t.intro && !audio.playing(t.intro)) session.music1 = audio.play(t.intro, {.priority = 10, .gain = settings.musicgain * quieter});
+        if (tracks.intro && !audio.playing(tracks.intro)) session.music1 = audio.play(tracks.intro, {.priority = 10, .gain = settings.musicgain * quieter});
     }
-    if (music == intro && music_waits > (t.intro ? intro_is_heard : final_begins)) music = loop;
-    if (music != loop || (t.intro && audio.playing(t.intro)) || audio.playing(m_fast)) return;
-    m_fast = session.music1 = audio.play(t.loop, {.priority = 7, .loop = true, .gain = settings.musicgain * quieter});
+    if (music == intro && music_waits > (tracks.intro ? intro_is_heard : final_begins)) music = loop;
+    if (music != loop || (tracks.intro && audio.playing(tracks.intro)) || audio.playing(m_fast)) return;
+    m_fast = session.music1 = audio.play(tracks.loop, {.priority = 7, .loop = true, .gain = settings.musicgain * quieter});
 }
 
 // --- the player's hands --------------------------------------------------------------------------------------------------
@@ -141,10 +129,7 @@ void obj_system::leave_lost() {
     const bool costs_time = subject >= mind::josh && subject < mind::final_1;
     if (!costs_time || state.freeretry || state.time > 0) return go_to_room(room_tryagain);
     audio.stop_all();
-    audio.unload_group("dive");
-    audio.play(sound_resume, 10);
-    state.wait = 0, state.dreams = 0, state.inspect = 0;
-    go_to_room(state.surfroom);
+    give_up_dive();
 }
 
 void obj_system::end_step() {
@@ -161,6 +146,7 @@ void obj_system::end_step() {
 }
 
 void obj_system::draw() {
-    if (!run->winloose && !run->start.nobsmode) draw_countdown(run->board.countdown, pops);
+    if (run->start.nobsmode) draw_needs(*run);
+    else if (!run->winloose) draw_countdown(run->board.countdown, pops);
     picture.draw(*run);
 }

@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/common.h"
+#include "game/mindsurf/dive.h"
 #include "game/mindsurf/dive_picture.h"
 #include "game/mindsurf/dive_sounds.h"
 #include "game/mindsurf/surf.h"
@@ -30,6 +31,7 @@ private:
     void end_run();
     void leave_lost();
 
+    dive_tracks tracks;
     voice m_fast;                   // the loop that gives the beat
     int music_waits = 0;
     bool was_away = false;

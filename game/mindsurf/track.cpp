@@ -1,5 +1,6 @@
 // The way through a mind, along the lower edge: the surfer rides a wave towards his flag. And the light and dust behind it all.
 #include "game/mindsurf/system.h"
+#include "game/shell/screen.h"
 #include "game/state/state.h"
 
 namespace {
@@ -94,6 +95,9 @@ void obj_particles::draw() {
     canvas.blending(blend::add);
     canvas.alpha(al);
     canvas.rectangle(0, 0, 1920, 1080, above, above, below, below);
+    const double margin = scr_get_horizontal_screen_padding();      // of a wide display: there it fades
+    canvas.rectangle(-margin, 0, 0, 1080, black, above, below, black);
+    canvas.rectangle(1920, 0, 1920 + margin, 1080, above, black, black, below);
     canvas.alpha(1);
     canvas.blending(blend::normal);
 }

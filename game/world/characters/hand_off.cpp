@@ -1,5 +1,6 @@
 #include "game/world/characters/hand_off.h"
 
+#include "game/mindsurf/dive.h"
 #include "game/shell/loader.h"
 #include "game/state/state.h"
 #include "game/world/characters/looks.h"
@@ -107,18 +108,6 @@ void note_way_back(const obj_npc& p) {
     }
 }
 
-namespace {
-
-// There are no dives yet: he finds himself beside the person again, with his time, and is told so.
-void turn_back() {
-    state.time += dive_takes;
-    stage.create<obj_to_be_continued>(0, 0, 0.);
-    state.dreams = 0;
-    go_to_room(stage.current_room());
-}
-
-}  // namespace
-
 void hand_over(obj_npc& p) {
     constexpr int talk = 1;
     stage.clear_effects("Front");
@@ -127,7 +116,7 @@ void hand_over(obj_npc& p) {
     note_way_back(p);
     stage.write<obj_enddraw>(&obj_enddraw::zoom, 0);
     state.inspect = 0, state.wait = 0;
-    if (p.pc_pick != talk) return turn_back();
+    if (p.pc_pick != talk) return begin_dive(person_table[facts_of(p).who].dream_subject);
     state.surfroom = stage.current_room();
     state.interrogate_person = facts_of(p).who;
     go_to_room(room_inter_intro);

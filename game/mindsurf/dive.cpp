@@ -1,0 +1,52 @@
+#include "game/mindsurf/dive.h"
+
+#include "game/common.h"
+#include "game/mindsurf/level.h"
+#include "game/shell/loader.h"
+#include "game/state/state.h"
+
+void begin_dive(int subject) {
+    state.surfroom = stage.current_room();
+    state.freeretry = 1;
+    state.doors[2] = subject;
+    go_to_room(room_mindsurf_start);
+}
+
+void give_up_dive() {
+    audio.unload_group("dive");
+    audio.play(sound_resume, 10);
+    state.wait = 0, state.dreams = 0, state.inspect = 0;
+    go_to_room(state.surfroom);
+}
+
+void enter_dreams() {
+    audio.unload_group("dive");
+    state.wait = 0;
+    if (kind_named("obj_3doors_entry")) return go_to_room(room_3doors);
+
+    stage.create(*kind_named("obj_to_be_continued"), 0, 0, 0.);     // the dreams behind a mind are still to come
+    state.dreams = 0, state.inspect = 0;
+    go_to_room(state.surfroom);
+}
+
+void mark_mind_cleared(int subject) {
+    constexpr int cat_is_cleared = 3, coop_is_cleared = 2;
+    for (int who = 0; who < person_count; ++who)
+        if (person_table[who].dream_subject == subject) state.person(who).mind() = 1;
+    if (subject == mind::cat) state.blackcatquest = cat_is_cleared;
+    if (subject == mind::coop) state.coop = coop_is_cleared;
+}
+
+// Whoever has been in one of these minds hears voices in the others.
+static bool hears_voices() {
+    constexpr person_code singers[]{josh, adam, zozi, olivia, zach, reuben};
+    return std::any_of(std::begin(singers), std::end(singers), [](person_code who) { return state.person(who).mind() == 1; });
+}
+
+dive_tracks tracks_of(int subject) {
+    switch (level_of(subject).music) {
+    case dive_music::final: return {{}, music_final_mindsurf};
+    case dive_music::ms2: return {music_ms2_intro, music_ms2_loop};
+    default: return {music_ms1_intro, hears_voices() ? music_ms1_loop_vocals : music_ms1_loop};
+    }
+}

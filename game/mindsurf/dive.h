@@ -1,0 +1,13 @@
+// The way into somebody's mind and out of it: the screens around the board, and what a cleared mind means for the game.
+#pragma once
+
+#include "engine/handles.h"
+
+// From the room that is open, to which it leads back.
+void begin_dive(int subject);               // mind::subject
+void give_up_dive();                        // back there
+void enter_dreams();                        // what lies behind a surfed mind
+void mark_mind_cleared(int subject);
+
+struct dive_tracks { sound intro, loop; };  // the last dives have no intro
+dive_tracks tracks_of(int subject);

@@ -1,0 +1,33 @@
+#include "game/mindsurf/needs.h"
+
+#include "game/mindsurf/system.h"
+#include "game/shell/helpers.h"
+#include "game/shell/language.h"
+#include "game/shell/settings.h"
+#include "game/shell/text.h"
+
+void draw_needs(const surf_run& run) {
+    constexpr int title = 58, any_will_do = 59, judged_from = -78, spanish = 4;
+    constexpr double bullets[]{595, 1021}, labels[]{750, 1177}, marks[]{908, 1335}, y = 326;
+    const double lower = in_chinese() ? 45 : -28, narrow = settings.menupoints[option::language] == spanish ? .8 : 1;
+
+    canvas.colour(pale_color);
+    canvas.font(fonts.fontmelohuge);
+    canvas.align(across::centre, down::top);
+    scr_draw_text(950, 120 + lower, uitext[title]);
+    for (int i : {0, 1}) {
+        const surf_level::need& n = run.start.level.needs[i];
+        scr_tinting(n.farbe);
+        if (settings.cbmode) canvas.sprite(spr_cbmode, n.farbe - 1, bullets[i], y);
+        else canvas.sprite(spr_brainbullet, 0, bullets[i], y);
+        canvas.no_shader();
+        canvas.text(labels[i], 266 + lower, uitext[n.bullet_level ? any_will_do + n.bullet_level - 2 : any_will_do], {.xscale = narrow});
+    }
+    canvas.colour(white);
+    if (run.level < judged_from) return;
+
+    constexpr int straightens = 20;                     // frames
+    const int beat = run.clock.cyclelenght, since = (run.level - judged_from - 1) * (beat + 1) + beat - run.clock.cycle;
+    const double leans = -.5 * std::max(straightens - since, 0);
+    for (int i : {0, 1}) canvas.sprite(spr_nbs_reqlvl, !run.req[i], marks[i], y, {.angle = leans});
+}
