@@ -1,5 +1,6 @@
 #include "game/mindsurf/board.h"
 
+#include "engine/machine.h"
 #include "engine/random.h"
 
 #include <algorithm>
@@ -24,7 +25,7 @@ constexpr int highest_level = 3;
 
 void brain_board::begin_step(bool beat) {
     happened.clear();
-    ++frame;
+    ++frame, ++untouched;
     if (beat)
         for (mind_block& b : blocks) b.fresh = false;
     if (!wait)
@@ -162,10 +163,13 @@ void brain_board::go_on_clearing() {
     std::erase_if(blocks, [this](const mind_block& b) { return b.check == mind_block::clearing && frame - b.changed == bursts_after; });
 }
 
+// A brain that is left alone clears by chance, too, but gives hardly any time for it: nobody surfs it by looking on.
 void brain_board::pay(const reward& r) {
+    constexpr int left_alone = 15 * frames_a_second;
     int punkte = r.punkte;
     for (int more_than = highest_level; more_than <= 9; ++more_than)
         if (combocount > more_than) punkte = punkte * 3 / 2;
+    if (untouched > left_alone) punkte = 1;
     countdown += punkte;
     happened.push_back({happening::points, 0, r.farbe, punkte, r.at});
 }
@@ -198,7 +202,7 @@ void brain_board::throw_all_off() {
 
 // The cells have their new names at once, while what is seen needs four frames.
 void brain_board::turn_left() {
-    wait = 1, last_turning = 0;
+    wait = 1, last_turning = 0, untouched = 0;
     rename_cells(cells::turned_left, 3);
     rest = (rest + 90) % 360;
     if (turn % 90 == 0) turn += 20;
@@ -206,7 +210,7 @@ void brain_board::turn_left() {
 }
 
 void brain_board::turn_right() {
-    wait = 2, last_turning = 1;
+    wait = 2, last_turning = 1, untouched = 0;
     rename_cells(cells::turned_right, 1);
     rest = (rest + 270) % 360;
     if (turn % 90 == 0) turn = (turn + 340) % 360;

@@ -84,6 +84,7 @@ struct brain_board {
     int last_turning = 0;           // 0 left, 1 right
     int combocount = 0;             // levels of the blocks cleared in this beat
     int countdown = 0;
+    int untouched = 0;              // frames since it was last turned
     long frame = 0;
     std::vector<happening> happened;                    // in this frame
 

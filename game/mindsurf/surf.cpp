@@ -21,6 +21,7 @@ surf_run::surf_run(const surf_start& from) : start(from), level(from.first_beat 
 
 void surf_run::run_frame(const surf_input& now) {
     const bool beat = !winloose && clock.cycle == 0;
+    if (!knows_turning()) board.untouched = 0;
     board.begin_step(beat);
     board.alarms();
     board.step(beat);
@@ -35,9 +36,11 @@ void surf_run::run_frame(const surf_input& now) {
     board.end_step();
 }
 
-bool surf_run::may_turn() const {
-    constexpr int turning_explained = 32;
-    return !start.nobsmode && !board.wait && !winloose && time > dive_in_frames && (start.subject || level > turning_explained);
+bool surf_run::may_turn() const { return !start.nobsmode && !board.wait && !winloose && time > dive_in_frames && knows_turning(); }
+
+bool surf_run::knows_turning() const {
+    constexpr int explained = 32;
+    return start.subject || level > explained;
 }
 
 // --- the clock ---------------------------------------------------------------------------------------------------------

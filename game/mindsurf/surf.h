@@ -50,6 +50,7 @@ struct surf_run {
     bool may_turn() const;
 
 private:
+    bool knows_turning() const;
     void run_clock(std::optional<double> music);
     void surf_on(bool first);        // of this frame
     void count_down();

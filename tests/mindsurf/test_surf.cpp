@@ -179,8 +179,7 @@ TEST(minds, are_won_by_turning_and_lost_without) {
         const bool plain = level_of(subject).lesson == dive_lesson::plain;
         EXPECT_GE(early.won, subject == mind::ken ? dives : plain ? dives - 1 : 0) << name_of_mind(subject);
         EXPECT_GE(late.won, dives - 1) << name_of_mind(subject);
-        EXPECT_LT(idle.won, dives) << name_of_mind(subject);
-        EXPECT_LE(idle.won, early.won) << name_of_mind(subject);
+        EXPECT_EQ(idle.won, 0) << name_of_mind(subject);
     }
 }
 
