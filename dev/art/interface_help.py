@@ -212,8 +212,7 @@ def grid(rows, lit=()):
 
 
 def dive_in(sprite, frame):
-    return scene(brain(grid(('..', 'r.' if frame else '..'))) + (shot(-190 + 10 * frame, 25, 'r', 180) if not frame else '')
-                 + at(-220, 130, signs.mouse('left'), 0, .9) + at(220, 130, signs.mouse('right'), 0, .9), 'dive')
+    return scene(brain(grid(('..', 'r.' if frame else '..'))) + (shot(-190, 25, 'r', 180) if not frame else ''), 'dive')
 
 
 def dive_three(sprite, frame):
@@ -223,11 +222,19 @@ def dive_three(sprite, frame):
     return scene(brain(inner), 'dive')
 
 
+DIGITS = {'4': 'M4 -26L-16 8H16M6 -6V26', '0': 'M0 -26Q16 -26 16 0T0 26T-16 0T0 -26z', '9': 'M16 -10A16 16 0 1 1 16 -11Q18 10 -2 26'}
+
+
 def dive_next(sprite, frame):
-    track = (box(-250, -150, 500, 26, '#2b0f18', 13) + box(-250, -150, 250 + 90 * frame, 26, RED, 13)
-             + at(-2 + 90 * frame, -137, disc(0, 0, 20, PALE[1]))
-             + at(236, -150, line('M0 20V-34', PALE[1], 5) + path('M0 -34L34 -24L0 -12z', RED)))
-    return scene(track + at(0, 40, brain(grid(('yc', 'rp'))), 0, .9), 'dive')
+    """The countdown above, the way to the flag below; a burst adds to the one, and both go on."""
+    count = ''.join(at(-22 + 44 * i, -128, line(DIGITS[d], PALE[1], 7)) for i, d in enumerate('49' if frame else '40'))
+    surfer = at(-170 + 70 * frame, 112, path('M-9 -42H9L16 0H-16z', INK) + disc(0, -52, 11, PALE[1]) + box(-15, -64, 30, 7, INK)
+                + box(-30, 0, 60, 9, RED, 5))
+    flag = at(196, 120, line('M0 0V-70', PALE[1], 5) + path('M0 -70L40 -58L0 -44z', RED))
+    water = path('M-322 124Q-290 112 -258 124T-194 124T-130 124T-66 124T-2 124T62 124T126 124T190 124T254 124T322 124V229H-322z', '#2f6f75')
+    rows = grid(('rrr', 'yc.')) if not frame else grid(('...', 'yc.'))
+    plus = line('M104 -128H132M118 -142V-114', '#ffffff', 6) if frame else ''
+    return scene(count + plus + at(0, 6, brain(rows), 0, .8) + surfer + flag + water, 'dive')
 
 
 def dive_turn(sprite, frame):
