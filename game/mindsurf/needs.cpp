@@ -8,7 +8,7 @@
 
 void draw_needs(const surf_run& run) {
     constexpr int title = 58, any_will_do = 59, judged_from = -78, spanish = 4;
-    constexpr double bullets[]{595, 1021}, labels[]{750, 1177}, marks[]{908, 1335}, y = 326;
+    constexpr double bullets[]{440, 1060}, labels[]{650, 1270}, marks[]{860, 1480}, y = 326;
     const double lower = in_chinese() ? 45 : -28, narrow = settings.menupoints[option::language] == spanish ? .8 : 1;
 
     canvas.colour(pale_color);

@@ -17,7 +17,7 @@ void draw_sum(int sum, int pops, double x, double y, const place_of_digits (&by_
     canvas.sprite(spr_plus, 2 - pops, x + at.plus, y, plus);
 }
 
-// The sum of a burst, under the countdown.
+// The sum of a burst rises beside the countdown, never over its digits.
 struct obj_points_counter : instance {
     int count = 0;
 
@@ -70,6 +70,6 @@ void draw_countdown(int countdown, int pops) {
 void show_points(const happening& h) {
     stage.create<obj_points>(h.at.x, h.at.y - 2, "Front", [&](obj_points& p) { p.punkte = h.number, p.farbe = h.farbe; });
     auto* sum = stage.first<obj_points_counter>();
-    if (!sum) sum = stage.create<obj_points_counter>(1019 + random_below(30), 190 + random_below(40), "Front");
+    if (!sum) sum = stage.create<obj_points_counter>(1130 + random_below(30), 190 + random_below(40), "Front");
     sum->count += h.number;
 }
