@@ -42,9 +42,10 @@ void obj_system::create() {
 
 // Back from a card or the pause menu.
 void obj_system::room_start() {
-    if (!std::exchange(was_away, false) || session.ende) return;
+    const auto from = std::exchange(away, nowhere);
+    if (from == nowhere || session.ende) return;
     audio.resume_all();
-    audio.gain(m_fast, settings.musicgain);
+    if (from == pause_menu) audio.gain(m_fast, settings.musicgain);     // which may have changed there
 }
 
 // --- the music ---------------------------------------------------------------------------------------------------------
@@ -107,7 +108,7 @@ void obj_system::answer(const happening& h) {
     case happening::checkpoint: state.checkpoint = h.number; break;
     case happening::help:
         if (stage.leaving()) break;
-        was_away = true;
+        away = card;
         open_case_file(h.number);
         break;
     case happening::won: case happening::lost: end_run(); break;
@@ -136,13 +137,13 @@ void obj_system::end_step() {
     if (stage.leaving()) return;
     int& explained = state.tutorial[lesson::dives_without_play];
     if (settings.nobsmode && !explained && !run->clock.waitformusic) {
-        constexpr int card = 17;
-        explained = 1, run->clock.comeback = was_away = true;
-        return open_case_file(card);
+        constexpr int about_it = 17;
+        explained = 1, run->clock.comeback = true, away = card;
+        return open_case_file(about_it);
     }
     const bool pause = scr_input_keyboard_action(key::escape) || scr_input_check_action(action::back) ||
                        (session.input_state == pad_mode && scr_input_check_action(action::pad_start));
-    if (pause) was_away = true, open_pause_menu();
+    if (pause) away = pause_menu, open_pause_menu();
 }
 
 void obj_system::draw() {

@@ -34,7 +34,7 @@ private:
     dive_tracks tracks;
     voice m_fast;                   // the loop that gives the beat
     int music_waits = 0;
-    bool was_away = false;
+    enum { nowhere, card, pause_menu } away = nowhere;
     dive_picture picture;
     dive_sounds sounds;
 };
