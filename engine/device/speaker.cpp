@@ -24,7 +24,8 @@ constexpr int most_sources = 64;
 constexpr int listening_rate = 44100;
 constexpr std::size_t most_bytes_kept = 24 << 20;   // of sounds that do not play now
 constexpr double tolerance = .1;        // seconds a voice may be off before it is set right …
-constexpr double patience = .3;         // … if it stays off so long: after a slow frame the game soon catches up
+constexpr double beat_tolerance = .02;  // … one that gives the beat
+constexpr double patience = .3;         // if it stays off so long: after a slow frame the game soon catches up
 constexpr double longest_ringing = 1;   // seconds a file may go on after its manifest's end
 
 // A sound's file as far as it is read: pieces that are queued one after the other.
@@ -300,10 +301,12 @@ private:
         return static_cast<double>(sample) / t.of->rate;
     }
 
+    static double tolerance_for(const track& t) { return t.as.beat ? beat_tolerance : tolerance; }
+
     static bool is_off(const track& t) {
         if (t.state != track::runs || t.end != track::lives) return false;
         const double by = position(t) - t.due;
-        return std::abs(t.loops ? std::remainder(by, t.of->seconds()) : by) > tolerance;
+        return std::abs(t.loops ? std::remainder(by, t.of->seconds()) : by) > tolerance_for(t);
     }
 
     // A sound card's clock is not the computer's, and while the game stalls the sound runs on.
@@ -322,7 +325,7 @@ private:
     double entrance(const track& t) const {
         for (const track& mate : tracks)
             if (mate.state == track::runs && mate.end == track::lives && in_step(t, mate)) return position(mate);
-        return t.due - t.begins < tolerance ? t.begins : t.due;
+        return t.due - t.begins < tolerance_for(t) ? t.begins : t.due;
     }
 
     // All that starts or goes on in one frame does so in one moment.

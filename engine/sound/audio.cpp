@@ -38,7 +38,7 @@ voice mixer::play(sound s, const playing_as& how) {
     if (!s) return {};
     heard h;
     h.id = {++last};
-    h.what = s, h.priority = how.priority, h.loop = how.loop;
+    h.what = s, h.priority = how.priority, h.loop = how.loop, h.beat = how.beat;
     h.gain = h.gain_to = sound_gain(how.gain);
     h.own_pitch = how.pitch, h.from = how.from;
     h.position = place(h, how.offset);

@@ -27,6 +27,7 @@ struct playing_as {
     double gain = 1, pitch = 1;
     double offset = 0;               // seconds into the sound
     emitter from;
+    bool beat = false;               // the game moves to it: what is heard stays within a frame of position()
 };
 
 struct voices {                      // one voice, or all of a sound
@@ -75,7 +76,7 @@ public:
         voice id;
         sound what;
         double priority = 0;
-        bool loop = false, paused = false;
+        bool loop = false, paused = false, beat = false;
         double gain = 1, pitch = 1;  // the emitter's pitch included
         double position = 0;
         int moves = 0;               // how often the position was set, where it did not just go on

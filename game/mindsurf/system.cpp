@@ -60,7 +60,7 @@ void obj_system::play_music() {
     }
     if (music == intro && music_waits > (tracks.intro ? intro_is_heard : final_begins)) music = loop;
     if (music != loop || (tracks.intro && audio.playing(tracks.intro)) || audio.playing(m_fast)) return;
-    m_fast = session.music1 = audio.play(tracks.loop, {.priority = 7, .loop = true, .gain = settings.musicgain * quieter});
+    m_fast = session.music1 = audio.play(tracks.loop, {.priority = 7, .loop = true, .gain = settings.musicgain * quieter, .beat = true});
 }
 
 // --- the player's hands --------------------------------------------------------------------------------------------------

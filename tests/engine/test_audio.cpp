@@ -217,6 +217,23 @@ TEST_F(audio_test, sound_is_set_right_after_a_lasting_stall_but_not_after_a_slow
     EXPECT_NEAR(listen(1).left.front(), rising(47 * frame_samples), frame_samples);
 }
 
+TEST_F(audio_test, the_beat_is_heard_within_a_frame_of_where_the_game_has_it) {
+    record(hum, rising, silence);
+    speaker_listen({folder, ""});
+    voice v = audio.play(hum, {.loop = true, .beat = true});
+    auto heard_off = [&] { return std::abs(listen(1).left.front() - rising(static_cast<int>(std::lround(audio.position(v) * rate)) - frame_samples)); };
+    for (int lost : {30, 60, 90}) {                            // milliseconds of a stall that the game never makes up for
+        speaker_hear(rate * lost / 1000);
+        listen(15);
+        EXPECT_LT(heard_off(), frame_samples) << lost;
+    }
+    audio.pause_all();
+    listen(20);
+    audio.resume_all();
+    listen(2);
+    EXPECT_LT(heard_off(), frame_samples) << "after a pause";
+}
+
 TEST_F(audio_test, what_matters_more_is_heard_when_there_is_too_much) {
     record(hum, silence, silence);
     record(chime, silence, [](int) { return 100; });
