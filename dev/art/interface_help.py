@@ -256,7 +256,7 @@ def dark_orb(x, y, size=1):
 
 
 def dive_dark(sprite, frame):
-    wall = line('M-122 -60Q-146 0 -122 60', '#3fc7d6', 12)
+    wall = line('M-122 -60Q-146 0 -122 60', '#4fe08f', 12)
     return scene(brain(grid(('ry', 'cp'))) + wall + dark_orb(-200 + 36 * frame, 0, 1.15 if not frame else 1)
                  + (''.join(line('M%.0f %.0fL%.0f %.0f' % (-140 + polar(30, a)[0], polar(30, a)[1], -140
                                                            + polar(46, a)[0], polar(46, a)[1]), '#ffffff', 5)

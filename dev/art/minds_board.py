@@ -80,6 +80,9 @@ def front_frame(sprite, frame):
     return ''.join(at(0, 0, one, 90 * i) for i in range(4))
 
 
+GUARD = '#4fe08f'                       # green: no bullet and nothing of the brain has it
+
+
 def barrier(sprite, frame):
     """A shield of seven plates above the quarter: 1 to 10 build it, 6 to 10 also loop, 11 to 16 break it."""
     if frame == 0:
@@ -101,7 +104,7 @@ def barrier(sprite, frame):
         points = [polar(rim(r, d) + out_by, d) for r, d in ((204, middle - 5.6), (241, middle - 5.6), (246, middle),
                                                            (241, middle + 5.6), (204, middle + 5.6))]
         x, y = polar(rim(222, middle) + out_by, middle)
-        plate = poly([(a - x, b - y) for a, b in points], mix('#8fb0ab', '#ffffff', lit))
+        plate = poly([(a - x, b - y) for a, b in points], mix(GUARD, '#ffffff', lit * .8), f'stroke="{BLACK}" stroke-width="4"')
         edge = poly([(a - x, b - y) for a, b in points[2:] + [points[2]]], '#000000', 'opacity=".16"')
         out.append(f'<g opacity="{alpha:.2f}">' + at(x, y, plate + edge, turn) + '</g>')
     return ''.join(out)
