@@ -133,7 +133,7 @@ TEST_F(people_test, what_a_choice_costs) {
         frames_until([&] { return stage.current_room() != room_street; });
         EXPECT_EQ(session.loader, c.entry == talk ? room_inter_intro : room_mindsurf_start) << c.what;
         EXPECT_TRUE(c.entry != talk || state.interrogate_person == (c.character == look_of::ken ? ken : josh)) << c.what;
-        EXPECT_TRUE(state.inspect.free() && !state.wait && !state.dreams);
+        EXPECT_TRUE(state.inspect.free() && !state.wait && state.dreams == (c.entry == dive)) << c.what;
     }
 }
 
