@@ -58,7 +58,6 @@ const kind_entry<obj_lvlup_draw> lvlup_draw{"obj_lvlup_draw"};
 void obj_lvlup_draw::create() {
     image_speed = .2;
     state.dreams = 1;
-    session.music1 = audio.play(music_lvlup, {.priority = 1, .loop = true, .gain = settings.musicgain});
     if (session.input_state == pad_mode) pick = 0;
     hears.begin();
 }
