@@ -89,7 +89,8 @@ public:
         if (!masked_as_it_says()) return {};
         const long kind = std::lround(std::clamp(number("savetype").value_or(0), -1e3, 1e3));
         if (kind < 0) return saved_place{new_game_save, {}};
-        const room where = room_named(text("room"));
+        room where = room_named(text("room"));
+        if (!can_continue_in(where) && kind == interrogation_save) where = room_interrogation;      // there is no other for it
         if (!can_continue_in(where)) return {};
         if (kind == scene_save && can_restore_scene_in(where)) return saved_place{scene_save, where};
         if (kind == interrogation_save && where == room_interrogation) return saved_place{interrogation_save, where};

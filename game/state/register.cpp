@@ -53,7 +53,7 @@ constexpr state_entry entries[] = {
     {.name = "char_olivia", .many = person<11>, .first = 0, .last = 53},
     {.name = "char_josh", .many = person<12>, .first = 0, .last = 53},
     {.name = "alex_towel", .one = &game_state::alex_towel},
-    {.name = "interrogate_person", .one = &game_state::interrogate_person, .least = 0, .most = 13},
+    {.name = "interrogate_person", .one = &game_state::interrogate_person, .missing = -1, .least = -1, .most = 13},
     {.name = "crimescene", .many = array<&game_state::crimescene>, .first = 1, .last = 18},
     {.name = "gabesroom", .many = array<&game_state::gabesroom>, .first = 0, .last = 4},
     {.name = "eliotsroom", .many = array<&game_state::eliotsroom>, .first = 0, .last = 5},

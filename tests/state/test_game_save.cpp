@@ -1,6 +1,7 @@
 // What was played comes back whole, and no file can hurt the game.
 #include "engine/store/save_area.h"
 #include "game/common.h"
+#include "game/interrogation/graph/talk_book.h"
 #include "game/names.h"
 #include "game/state/game_save.h"
 #include "game/state/register.h"
@@ -181,6 +182,26 @@ TEST_F(game_save, an_interrogation_goes_on_where_it_was) {
     EXPECT_NEAR(state.tension, 0.37, 1e-12);
     EXPECT_EQ(state.qv_image_index, 2.5);
     EXPECT_FALSE(restore_interrogation());
+}
+
+TEST_F(game_save, a_talk_that_makes_no_sense_leads_back_to_the_place_and_stays_on_the_disk) {
+    read_talks(HOME_FOLDER "/content/interrogations");
+    const struct { int person, line; const char* what; } cases[] = {
+        {40, 100, "with nobody"}, {ken, 8000, "a line that nobody has written"}, {ken, 150, "a line of somebody else's"}};
+    for (const auto& c : cases) {
+        enter(room_interrogation);
+        state.interrogate_person = c.person, state.interdialoge_id = c.line, state.surfroom = room_caravan, state.topic[1] = 2;
+        SaveGameData(interrogation_save);
+        const std::string senseless = file();
+        start_again();
+        LoadGameData(0);
+        enter(room_interrogation, {"obj_inter_control"});
+        EXPECT_EQ(session.loader, room_caravan) << c.what;
+        EXPECT_EQ(state.topic[1], 1) << c.what;
+        enter(room_caravan);
+        SaveGameData(place_save);
+        EXPECT_EQ(saves.read("qv_save.dat.old"), senseless) << c.what;
+    }
 }
 
 TEST_F(game_save, missing_keys_read_as_what_the_game_expects) {

@@ -117,7 +117,7 @@ bool obj_inter_control::put_back_saved_talk() {
 
 void obj_inter_control::give_up() {
     refuse_file(save_game_data_file_name, "leads into a talk with nobody");
-    state.interdialoge_id = 0, state.mode = 0, start = leaving;
+    state.interdialoge_id = 0, state.mode = 0, start = leaving, black = true;
     return_to_place();
 }
 
