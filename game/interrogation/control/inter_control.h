@@ -62,7 +62,7 @@ private:
     void slide_figures();
 
     int input_delay = 0;                // frames in which a grid takes no click
-    bool press_began_here = false;      // the button went down during this line
+    bool press_began_here = false;      // the button went down during this line, or in this grid
     int nextidaftertopicdraw = 0;
     int policeboy = 0;                  // 1: it goes on on the television
     int transition = 0;                 // 1 the calm music is to go over, 2 the normal one is to begin

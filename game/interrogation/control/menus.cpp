@@ -71,7 +71,9 @@ void obj_inter_control::use_grid() {
     const grid cells = stuff ? grid::stuff : grid::topics;
     int& pick = stuff ? stuff_m_pick : topic_m_pick;
     const int was = pick;
-    const bool clicked = scr_input_mouse_action(mouse_button::left) || scr_input_mouse_action_released(mouse_button::left);
+    const bool pressed = scr_input_mouse_action(mouse_button::left);
+    if (pressed) press_began_here = state.modepop > 0;      // the one that opens the grid asks nothing, however long it lasts
+    const bool clicked = pressed || (press_began_here && scr_input_mouse_action_released(mouse_button::left));
     const bool takes_clicks = session.input_state == mouse_mode && input_delay <= 0 && clicked;
     if (takes_clicks) {
         pick = cell_under_pointer(cells);
