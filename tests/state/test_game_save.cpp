@@ -182,6 +182,12 @@ TEST_F(game_save, an_interrogation_goes_on_where_it_was) {
     EXPECT_NEAR(state.tension, 0.37, 1e-12);
     EXPECT_EQ(state.qv_image_index, 2.5);
     EXPECT_FALSE(restore_interrogation());
+
+    enter(room_interrogation);
+    flat_record lost = saved(interrogation_save);
+    lost["room"] = "room_nowhere";
+    const auto place = scr_load(lost);
+    EXPECT_TRUE(place && place->where == room_interrogation && place->kind == interrogation_save);
 }
 
 TEST_F(game_save, a_talk_that_makes_no_sense_leads_back_to_the_place_and_stays_on_the_disk) {
