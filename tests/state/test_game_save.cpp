@@ -206,7 +206,9 @@ TEST_F(game_save, a_talk_that_makes_no_sense_leads_back_to_the_place_and_stays_o
         EXPECT_EQ(state.topic[1], 1) << c.what;
         enter(room_caravan);
         SaveGameData(place_save);
+        saves.finish();
         EXPECT_EQ(saves.read("qv_save.dat.old"), senseless) << c.what;
+        std::filesystem::remove(folder / "qv_save.dat.old");
     }
 }
 
