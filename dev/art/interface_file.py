@@ -245,7 +245,7 @@ def town(sprite, frame):
 
 
 def compass(sprite, frame):
-    return at(396, -150, ring(26, PENCIL, 3) + path('M0 -36L7 0L0 36L-7 0z', '#a9a896') + path('M0 -36L7 0H-7z', RED)
+    return at(-380, 148, ring(26, PENCIL, 3) + path('M0 -36L7 0L0 36L-7 0z', '#a9a896') + path('M0 -36L7 0H-7z', RED)
               + line('M-34 0H-28M28 0H34', PENCIL, 4))
 
 
@@ -279,19 +279,18 @@ def map_pin(sprite, frame):
 
 # ---------------------------------------------------------------------------------------------------- status page, buttons
 def status(sprite, frame):
-    """The left page of the status: a sun for the day, bars for the cell, a place for her task and for the laboratory."""
+    """The left page of the day: a sun beside its name, the cell, and lines between what the others are at."""
     rule = lambda y: line(f'M-310 {y}Q0 {y - 9} 306 {y - 10}', FOLD, 4)
-    out = at(-288, -338, disc(0, 0, 13, RED)
-             + ''.join(line('M%.0f %.0fL%.0f %.0f' % (*polar(18, a), *polar(24, a)), RED, 4) for a in range(0, 360, 45)))
-    out += (rule(-296) + rule(-196) + path('M-150 -172L160 -177L164 98L-146 102z', '#e3dcc6')
-            + ''.join(line(f'M{x} -172L{x + 4} 99', '#cfc7ae', 7) for x in range(-130, 160, 40))
-            + line('M-150 -172L160 -177L164 98L-146 102z', '#b9b4a0', 6))
-    return out + rule(196) + rule(290)
+    sun = disc(0, 0, 12, RED) + ''.join(line('M%.0f %.0fL%.0f %.0f' % (*polar(17, a), *polar(23, a)), RED, 4) for a in range(0, 360, 45))
+    wall = path('M-142 -232L156 -237L160 22L-138 26z', '#e3dcc6')
+    bars = ''.join(line(f'M{x} -234L{x + 4} 24', '#cfc7ae', 7) for x in range(-118, 150, 38))
+    return (at(-288, -370, sun) + rule(-244) + wall + bars + line('M-142 -232L156 -237L160 22L-138 26z', '#b9b4a0', 6)
+            + rule(110) + rule(224))
 
 
 def wait_button(sprite, frame):
     if frame == 0:
-        return line('M-120 -36L121 -38L122 36L-119 38z', '#34393a', 6)
+        return line('M-99 -35L100 -37L101 35L-98 37z', '#34393a', 6)
     left, state = frame < 4, (frame - 1) % 3
     x = -131 if left else 127
     colour = ('#59615f', RED, RED)[state]

@@ -1,5 +1,6 @@
 // check_content FOLDER: is everything under content/ as the game needs it? Ends with 1 if not.
 // check_content --graph FOLDER: which line of an interrogation follows which, briefly.
+#include "dev/check/case_file.h"
 #include "dev/check/graph.h"
 #include "dev/check/maps.h"
 #include "dev/check/masks.h"
@@ -34,6 +35,7 @@ int main(int argc, char** argv) try {
     add(check_minds(folder + "/minds"));
     add(check_words(folder + "/words"));
     add(check_own_files(folder));
+    add(check_case_file());
     for (const std::string& fault : faults) std::printf("%s\n", fault.c_str());
     for (const std::string& line : translations_that_wait()) std::printf("%s\n", line.c_str());
     std::printf("%d of %d scenes are written, %d of them wait for actions that are still to be built; %d of %d lines of interrogations "

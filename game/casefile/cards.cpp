@@ -4,26 +4,28 @@
 #include "game/shell/language.h"
 #include "game/state/state.h"
 
+#include <algorithm>
+
 namespace {
 enum { yellow = 1, cyan, red, purple };
 constexpr int level_1 = 150, level_2 = 151, level_3 = 152, level_4 = 153;
 }  // namespace
 
 const std::array<person_card, card_count> person_cards{{
-    {"qn_rebecca", nobody, 67, 79, 31, false, {}, scr_chi_rebecca},
-    {"qn_ken", ken, 54, 71, 0, true, {}, scr_chi_ken},
-    {"qn_josh", josh, 69, 72, 14, true, {}, scr_chi_josh},
-    {"qn_adam", adam, 43, 73, 12, true, {}, scr_chi_adam},
-    {"qn_sean", sean, 55, 74, 16, false, {{red, level_2}, {purple, level_1}}, scr_chi_sean},
-    {"qn_olivia", olivia, 44, 76, 18, false, {{cyan, level_3}, {red, level_1}}, scr_chi_olivia},
-    {"qn_zozi", zozi, 68, 77, 26, false, {{yellow, level_2}, {red, level_2}}, scr_chi_zozi},
-    {"qn_eliot", eliot, 46, 77, 20, false, {{cyan, level_4}, {purple, level_2}}, scr_chi_eliot},
-    {"qn_reuben", reuben, 47, 78, 22, false, {{yellow, level_4}, {cyan, level_2}}, scr_chi_reuben},
-    {"qn_paul", paul, 50, 79, 24, false, {{red, level_4}, {yellow, level_2}}, scr_chi_paul},
-    {"qn_robin", robin, 49, 79, 10, true, {}, scr_chi_robin},
-    {"qn_benji", benji, 51, 80, 8, false, {{purple, level_2}, {yellow, level_2}}, scr_chi_benji},
-    {"qn_alex", alex, 52, 75, 4, true, {}, scr_chi_alex},
-    {"qn_zach", zach, 70, 80, 2, false, {{purple, level_2}, {cyan, level_2}}, scr_chi_zach},
+    {"qn_rebecca", nobody, 67, 79, 31, false, {}, scr_chi_rebecca, 53, 67},
+    {"qn_ken", ken, 54, 71, 0, true, {}, scr_chi_ken, 1, 54},
+    {"qn_josh", josh, 69, 72, 14, true, {}, scr_chi_josh, 41, 48},
+    {"qn_adam", adam, 43, 73, 12, true, {}, scr_chi_adam, 45, 43},
+    {"qn_sean", sean, 55, 74, 16, false, {{red, level_2}, {purple, level_1}}, scr_chi_sean, 49, 55},
+    {"qn_olivia", olivia, 44, 76, 18, false, {{cyan, level_3}, {red, level_1}}, scr_chi_olivia, 25, 44},
+    {"qn_zozi", zozi, 68, 77, 26, false, {{yellow, level_2}, {red, level_2}}, scr_chi_zozi, 37, 45},
+    {"qn_eliot", eliot, 46, 77, 20, false, {{cyan, level_4}, {purple, level_2}}, scr_chi_eliot, 33, 46},
+    {"qn_reuben", reuben, 47, 78, 22, false, {{yellow, level_4}, {cyan, level_2}}, scr_chi_reuben, 5, 47},
+    {"qn_paul", paul, 50, 79, 24, false, {{red, level_4}, {yellow, level_2}}, scr_chi_paul, 29, 50},
+    {"qn_robin", robin, 49, 79, 10, true, {}, scr_chi_robin, 21, 49},
+    {"qn_benji", benji, 51, 80, 8, false, {{purple, level_2}, {yellow, level_2}}, scr_chi_benji, 17, 51},
+    {"qn_alex", alex, 52, 75, 4, true, {}, scr_chi_alex, 13, 52},
+    {"qn_zach", zach, 70, 80, 2, false, {{purple, level_2}, {cyan, level_2}}, scr_chi_zach, 9, 53},
 }};
 
 std::string name_on(const person_card& c) {
@@ -43,4 +45,9 @@ int portrait_on(const person_card& c) {
 
 bool may_be_shown(const person_card& c) {
     return c.who == nobody ? state.crimescene[9] != 0 : state.person(c.who).acquaintance() == 2;
+}
+
+const person_card* card_of_person(int who) {
+    const auto* found = std::find_if(person_cards.begin(), person_cards.end(), [=](const person_card& c) { return c.who == who; });
+    return found == person_cards.end() ? nullptr : found;
 }

@@ -16,6 +16,8 @@ struct person_card {
     bool begun_counts = false;          // a dive that was begun counts as one: his mind asks for nothing
     struct { int place = 0, level = 0; } needs[2];      // what it asks for without play: a row of need_marks, a text of uitext
     std::string (*info)();              // what has been found out: a line a fact
+    int thumb;                          // frame of spr_note_char_thumbs: at rest, pointed at (two drawings), chosen
+    int short_name;                     // in uitext
 };
 
 inline constexpr int card_count = 14;
@@ -26,3 +28,4 @@ std::string name_on(const person_card& c);
 int portrait_on(const person_card& c);
 
 bool may_be_shown(const person_card& c);        // he has met this person, or has seen the victim
+const person_card* card_of_person(int who);     // by person_code; nullptr: the file has none

@@ -7,3 +7,6 @@
 #pragma once
 
 void open_case_file(int card = 0);
+
+// The day that he waits for on the page of the day, 0 the next morning. Whoever ends the day leads there and sets it back.
+inline int skipto = 0;

@@ -1,5 +1,6 @@
 #include "game/casefile/notes.h"
 
+#include "game/casefile/remembered_dreams.h"
 #include "game/casefile/tutorial_cards.h"
 #include "game/shell/helpers.h"
 #include "game/shell/input_actions.h"
@@ -14,21 +15,9 @@ namespace {
 const kind_entry<obj_notes> notes{"obj_notes", {{"page", &obj_notes::page}, {"tutorial_first", &obj_notes::tutorial_first},
     {"t_remember", &obj_notes::t_remember}, {"mo", &obj_notes::mo}, {"pick", &obj_notes::pick}}};
 
-constexpr int dark = rgb(0x2e, 0x2f, 0x2e), grey = rgb(0x6d, 0x75, 0x73), light = rgb(0xc9, 0xcf, 0xc4);
-
-// A page lives in a file of its own, and has its functions here.
-struct notes_page {
-    int word;
-    box tab;
-    void (*step)(obj_notes&) = nullptr;         // clicks and keys: what is pointed at becomes what is picked
-    void (*draw)(obj_notes&) = nullptr;         // under the tabs; without it, its name alone
-};
-constexpr notes_page pages[obj_notes::page_count] = {
-    {.word = 63, .tab = {214, 191, 574, 271}},
-    {.word = 64, .tab = {599, 184, 959, 264}},
-    {.word = 65, .tab = {984, 176, 1344, 256}},
-    {.word = 66, .tab = {1372, 169, 1732, 250}},
-};
+struct tab { int word; box where; };
+constexpr tab tabs[obj_notes::page_count] = {
+    {63, {214, 191, 574, 271}}, {64, {599, 184, 959, 264}}, {65, {984, 176, 1344, 256}}, {66, {1372, 169, 1732, 250}}};
 constexpr box back_button{1680, 880, 1770, 1000};
 
 bool pointer_on(const box& b) { return scr_input_mouse_over(b.left, b.top, b.right, b.bottom); }
@@ -42,19 +31,22 @@ void scr_notes_mo_sound() {
 }
 
 void obj_notes::create() {
+    pages = {make_people_page(), make_topics_page(), make_today_page(), make_help_page()};
+    pointer_x = input.pointer_x, pointer_y = input.pointer_y;
     tutorial_first = card_numbered(state.notes[0]) ? state.notes[0] : 0;
-    page = session.remember ? help : std::clamp<int>(state.lastnotespage, people, help);
+    page = std::clamp<int>(state.lastnotespage, people, help);
     unlock_card(tutorial_first);
+    if (!session.remember) return;
+    const int row = wake_from_remembered_dream();
+    page = help;
+    if (session.input_state == pad_mode) mo = row;
 }
 
 void obj_notes::step() {
     sketch += .1;
     ++seen;
     const bool goes_on = asked_to_go_on();
-    if (!tutorial_first) {
-        turn_pages();
-        if (pages[page].step) pages[page].step(*this);
-    }
+    if (!tutorial_first) use_notebook();
     if (!goes_on || stage.leaving()) return;
     const int next = page_after(tutorial_first, t_remember);
     if (!next && !t_remember) return leave();
@@ -84,26 +76,63 @@ void obj_notes::leave() const {
 void obj_notes::turn_to(int to) {
     audio.stop(sound_note);
     audio.play(sound_note, 3);
+    pages[page]->turned_away();
     page = (to + page_count) % page_count;
-    pick = 0;
+    pick = mo = 0;
 }
 
-void obj_notes::turn_pages() {
-    if (scr_input_check_action(action::next_page) || scr_input_keyboard_action(key::right)) return turn_to(page + 1);
-    if (scr_input_check_action(action::previous_page) || scr_input_keyboard_action(key::left)) return turn_to(page - 1);
-
-    // Resting the pointer on a tab is enough, but for two: the way from one page to the next leads over them.
-    const auto wants_press = [this](int to) { return (page == topics && to == people) || (page == today && to == help); };
-    for (int i = 0; i < page_count; ++i)
-        if (i != page && points_at(pages[i].tab, i + 1) && (!wants_press(i) || scr_input_mouse_action_held(mouse_button::left)))
-            return turn_to(i);
+// Who goes by keys isn't led away by where the pointer rests.
+bool obj_notes::pointer_is_used() {
+    const bool moved = input.pointer_x != pointer_x || input.pointer_y != pointer_y;
+    pointer_x = input.pointer_x, pointer_y = input.pointer_y;
+    return session.input_state != pad_mode && (moved || scr_input_mouse_action_held(mouse_button::left));
 }
 
-bool obj_notes::points_at(const box& what, double id) {
-    const bool yes = pointer_on(what);
-    if (yes && mo != id) mo = id, scr_notes_mo_sound();
-    if (!yes && mo == id) mo = 0;
-    return yes;
+void obj_notes::use_notebook() {
+    if (scr_input_check_action(action::next_page) || scr_input_keyboard_action(key::right)) turn_to(page + 1);
+    else if (scr_input_check_action(action::previous_page) || scr_input_keyboard_action(key::left)) turn_to(page - 1);
+    else if (pointer_is_used()) {
+        // Resting the pointer on a tab is enough, but for two: the way from one page to the next leads over them.
+        const auto wants_press = [this](int to) { return (page == topics && to == people) || (page == today && to == help); };
+        int tab = 0;
+        for (int i = 0; i < page_count; ++i)
+            if (i != page && pointer_on(tabs[i].where)) tab = i + 1;
+        point_at(tab ? tab : pages[page]->under_pointer());
+        if (tab && (!wants_press(tab - 1) || scr_input_mouse_action_held(mouse_button::left))) turn_to(tab - 1);
+    }
+    pages[page]->step(*this);
+}
+
+heading obj_notes::pushed() {
+    constexpr int until_again = 5;
+    if (alarm[0] > 0) return heading::none;
+    const bool up = scr_input_up_ui() || scr_input_up_d_pad(), down = scr_input_down_ui() || scr_input_down_d_pad();
+    const bool by_pad = session.input_state == pad_mode;
+    const heading d = by_pad && (scr_input_right_ui() || scr_input_right_d_pad()) ? heading::right
+                      : by_pad && (scr_input_left_ui() || scr_input_left_d_pad()) ? heading::left
+                      : up ? (by_pad ? heading::up : heading::back)
+                      : down ? (by_pad ? heading::down : heading::on) : heading::none;
+    if (d != heading::none) alarm[0] = until_again;
+    return d;
+}
+
+void obj_notes::choose(double number) {
+    if (number == pick) return;
+    const sound chosen = session.input_state == pad_mode ? sound_ui_side : sound_ui_forward;
+    audio.stop(chosen);
+    audio.play(chosen, 3);
+    pick = number;
+}
+
+void obj_notes::point_at(double number) {
+    if (number && number != mo) scr_notes_mo_sound();
+    mo = number;
+}
+
+void obj_notes::show_card(int number) {
+    tutorial_first = number;
+    t_remember = 1;
+    seen = 0;
 }
 
 // --- the picture ---------------------------------------------------------------------------------------------------------------------
@@ -113,8 +142,8 @@ void obj_notes::draw() {
     canvas.align(across::centre, down::top);
     if (const tutorial_card* card = card_numbered(tutorial_first)) return draw_tutorial_card(*card, sketch);
     draw_tabs();
-    if (pages[page].draw) pages[page].draw(*this);
-    else draw_heading();
+    pages[page]->draw(*this);
+    canvas.colour(white);
 }
 
 void obj_notes::draw_tabs() const {
@@ -122,31 +151,21 @@ void obj_notes::draw_tabs() const {
     const bool other_drawing = static_cast<int>(sketch) % 2;
     canvas.font(fonts.fontnotes);
     for (int i = 0; i < page_count; ++i) {
-        const double x = (pages[i].tab.left + pages[i].tab.right) / 2, y = (pages[i].tab.top + pages[i].tab.bottom) / 2;
+        const double x = (tabs[i].where.left + tabs[i].where.right) / 2, y = (tabs[i].where.top + tabs[i].where.bottom) / 2;
         const bool pointed_at = mo == i + 1 && i != page;
         canvas.sprite(spr_note_tabs, i == page ? open : pointed_at ? 1 + other_drawing : idle, x, y);
-        canvas.colour(i == page ? dark : pointed_at ? grey : light);
+        canvas.colour(i == page ? ink::dark : pointed_at ? ink::grey : ink::light);
         const double text_y = y - line_height(canvas.font()) / 2, size = in_chinese() ? 1.1 : 1;
-        canvas.text(x, text_y + (pointed_at ? other_drawing : 0), uitext[pages[i].word], {.xscale = size, .yscale = size, .angle = 1});
-        if (pointed_at) canvas.text(x - 1, text_y + !other_drawing, uitext[pages[i].word], {.xscale = size, .yscale = size, .angle = 1});
+        canvas.text(x, text_y + (pointed_at ? other_drawing : 0), uitext[tabs[i].word], {.xscale = size, .yscale = size, .angle = 1});
+        if (pointed_at) canvas.text(x - 1, text_y + !other_drawing, uitext[tabs[i].word], {.xscale = size, .yscale = size, .angle = 1});
     }
     canvas.colour(white);
     if (session.input_state != pad_mode) return;
     const bool playstation = session.input_gamepad == playstation_signs, nintendo = session.input_gamepad == nintendo_signs;
     const std::array<int, 2> signs = playstation ? std::array{1, 3} : nintendo ? std::array{5, 4} : std::array{0, 2};
-    const box& here = pages[page].tab;
+    const box& here = tabs[page].where;
     canvas.sprite(spr_note_tab_promts, signs[0], here.left, here.top + 30);
     canvas.sprite(spr_note_tab_promts, signs[1], here.right, here.top + 25);
-}
-
-// The page begins under its name.
-void obj_notes::draw_heading() const {
-    constexpr double middle_of_left_page = 520;
-    canvas.font(fonts.fontnotes);
-    canvas.colour(dark);
-    canvas.text(middle_of_left_page, 310, uitext[pages[page].word], {.angle = 1});
-    canvas.colour(white);
-    canvas.sprite(spr_note_line, 0, middle_of_left_page, 375);
 }
 
 void obj_notes::draw_end() {
@@ -159,6 +178,6 @@ void obj_notes::draw_end() {
     const int frame = session.input_state != pad_mode ? 0 : session.input_gamepad == playstation_signs ? 1 : 2;
     constexpr double room_on_paper = 140;
     const double narrow = std::min(1., room_on_paper / text_width(fonts.fontmelomedium, uitext[m.word]));
-    corner.draw({.word = m.word, .idle = m.idle, .frame = frame, .held = m.held, .ink = dark, .held_ink = dark, .held_tint = white,
+    corner.draw({.word = m.word, .idle = m.idle, .frame = frame, .held = m.held, .ink = ink::dark, .held_ink = ink::dark, .held_tint = white,
                  .on_paper = true, .narrow = narrow}, 1730, 960, corner.held());
 }

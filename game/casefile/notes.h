@@ -1,7 +1,8 @@
 // The case file on the detective's table: four pages under tabs, or one tutorial card in their place. The room beneath sleeps
-// until it is closed. Here is what the pages share; each of them has its row in notes.cpp.
+// until it is closed. The pages have files of their own; here is what they share.
 #pragma once
 
+#include "game/casefile/page.h"
 #include "game/shell/corner_button.h"
 
 struct obj_notes : instance {
@@ -9,25 +10,33 @@ struct obj_notes : instance {
     int page = people;
     int tutorial_first = 0;         // the card on show, 0 the notebook
     int t_remember = 0;             // 1: it was chosen on the help page, and leads back there
-    double mo = 0;                  // what the pointer is on; the tabs are 1 to 4, what a page has comes after them
+    double mo = 0;                  // what the pointer is on; the tabs are 1 to 4
     double pick = 0;                // what is chosen on the page
     double sketch = 0;              // drawings move: a new one every ten frames
-
-    bool points_at(const box& what, double id);     // also notes it in `mo`, and lets it be heard
 
     void create() override;
     void step() override;
     void draw() override;
     void draw_end() override;
+    void clean_up() override { pages[page]->turned_away(); }
+
+    // --- for the pages ---------------------------------------------------------------------------------------------
+    bool other_drawing() const { return static_cast<int>(sketch) % 2; }
+    heading pushed();             // counts again every five frames
+    void choose(double number);
+    void point_at(double number);
+    void show_card(int number);     // and come back to the page
 
 private:
     bool asked_to_go_on();
     void turn_to(int to);
-    void turn_pages();
+    void use_notebook();
+    bool pointer_is_used();
     void leave() const;
     void draw_tabs() const;
-    void draw_heading() const;
 
+    std::array<std::unique_ptr<notes_page>, page_count> pages;
+    double pointer_x = 0, pointer_y = 0;
     int seen = 0;                   // frames that this card has been on show
     corner_button corner;
 };

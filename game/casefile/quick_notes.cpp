@@ -1,5 +1,6 @@
 #include "game/casefile/quick_notes.h"
 
+#include "game/casefile/person_sheet.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/screen.h"
@@ -12,7 +13,6 @@ namespace {
 const kind_entry<obj_quicknotes> quicknotes{"obj_quicknotes"};
 
 constexpr int fade_lasts = 3;
-constexpr int dark = rgb(0x2e, 0x2f, 0x2e), grey = rgb(0x80, 0x80, 0x80);
 
 // Where the cards lie in the middle 1920 of the view.
 std::vector<double> columns(int cards) {
@@ -25,62 +25,6 @@ double right_edge() { return view_width() - right_safe_area(); }
 
 void play_once(sound s) {
     if (!audio.playing(s)) audio.play(s, 5);
-}
-
-// --- a card: places are those of the people page, where it is the right half of the picture ----------------------------------
-
-struct sheet {
-    double x, y;
-
-    void write(double dx, double dy, const std::string& text, double angle = 1, double separation = -1) const {
-        canvas.text(x + dx, y + dy, text, {.separation = separation, .angle = angle});
-    }
-    void put(sprite s, int frame, double dx, double dy) const { canvas.sprite(s, frame, x + dx, y + dy); }
-    void tick(bool done, double dx, double dy) const { put(spr_note_map_check, done, dx, done ? dy + 9 : dy); }
-};
-
-// What a mind asks for, without play: a mark in the colour of the bullet, and its level.
-void draw_needs(const sheet& on, const person_card& c) {
-    constexpr struct { int frame; double dx, dy; } marks[] = {{}, {2, 25, 10}, {4, 35, -7}, {6, 36, -28}, {8, 26, -48}};
-    for (const auto& need : c.needs) {
-        if (!need.place) continue;
-        const auto& m = marks[need.place];
-        on.put(spr_note_map_check, m.frame + (settings.cbmode ? 1 : 0), 710, 683);
-        scr_draw_text(on.x + 710 + m.dx, on.y + 683 + m.dy, uitext[need.level]);
-    }
-}
-
-// Across the photograph of whoever sits in the cell.
-void write_on_strip(const sheet& on, const std::string& text) {
-    canvas.font(fonts.fontnotessmall);
-    canvas.colour(white);
-    canvas.align(down::middle);
-    on.write(595, 528, text, 2);
-    canvas.align(down::top);
-}
-
-void draw_card(const sheet& on, const person_card& c, const std::string& info) {
-    constexpr double between_rows = 35, between_facts = 34;
-    canvas.align(across::centre, down::top);
-    on.put(spr_note_char, portrait_on(c), 595, 469);
-    if (c.who != nobody && state.currentlyincell == c.who) write_on_strip(on, uitext[149]);
-    canvas.colour(dark);
-    canvas.font(fonts.fontnotes);
-    on.write(579, 287, name_on(c));
-    if (c.who == nobody) {
-        canvas.colour(grey);
-        canvas.font(fonts.fontnotessmall);
-        return on.write(575, 618, info, 1, between_facts);
-    }
-    person_record& his = state.person(c.who);
-    on.write(575, 618, uitext[28], 1, between_rows);
-    on.tick(his.questioned(), 708, 633);
-    on.write(578, 668, uitext[81], 1, between_rows);
-    on.tick(c.begun_counts ? his.mind() != 0 : his.mind() > 0, 710, 683);
-    canvas.colour(grey);
-    canvas.font(fonts.fontnotessmall);
-    if (settings.nobsmode && his.mind() == -1) draw_needs(on, c);
-    on.write(581, 716, info, 1, between_facts);
 }
 
 }  // namespace
@@ -149,8 +93,8 @@ void quick_notes::draw_cards() const {
         if (session.qn[i] == 1) about.push_back(i);
     const std::vector<double> at = columns(count);
     for (std::size_t i = 0; i < at.size() && i < about.size(); ++i) {
-        const sheet on{canvas.view_x() + scr_get_horizontal_screen_padding() + at[i] - 358, canvas.view_y() - 54};
-        draw_card(on, person_cards[about[i]], info[about[i]]);
+        const double x = canvas.view_x() + scr_get_horizontal_screen_padding() + at[i] - 358, y = canvas.view_y() - 54;
+        draw_person_sheet(x, y, person_cards[about[i]], info[about[i]]);
     }
     canvas.colour(white);
 }

@@ -34,7 +34,7 @@ const mind_facts* mind_of(const obj_npc& p) {
 
 void draw_needs(const obj_npc& p, const mind_facts& mind) {
     constexpr double icons[] = {-70, 18}, levels[] = {-43, 48}, reached[] = {-20, 71}, badge = -400;
-    if (settings.cbfilter) canvas.shader("sh_hue", {{"pos", .93}});
+    if (settings.cbfilter) canvas.shader("sh_hue", {{"Position", .93}});
     for (int i : {0, 1}) canvas.sprite(spr_surfreq, mind.needs[i].colour.picture + 4 * settings.cbmode, p.x + icons[i], p.y + badge);
     canvas.no_shader();
     canvas.font(fonts.fontsmall);

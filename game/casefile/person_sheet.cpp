@@ -1,0 +1,71 @@
+#include "game/casefile/person_sheet.h"
+
+#include "game/casefile/page.h"
+#include "game/shell/language.h"
+#include "game/shell/settings.h"
+#include "game/shell/text.h"
+#include "game/state/state.h"
+
+namespace {
+
+struct sheet {
+    double x, y;
+
+    void write(double dx, double dy, const std::string& text, double angle = 1, double separation = -1) const {
+        canvas.text(x + dx, y + dy, text, {.separation = separation, .angle = angle});
+    }
+    void put(sprite s, int frame, double dx, double dy) const { canvas.sprite(s, frame, x + dx, y + dy); }
+    // A word, and behind it a box that is ticked or not. Answers where its middle is.
+    double write_ticked(double dx, double dy, const std::string& text, bool done) const {
+        write(dx, dy, text);
+        const double box_x = dx + text_width(canvas.font(), text) / 2 + 30, box_y = dy + 22;
+        put(spr_note_map_check, done, box_x, done ? box_y + 9 : box_y);
+        return box_x;
+    }
+};
+
+// What a mind asks for, without play: a mark in the colour of the bullet, and its level.
+void draw_needs(const sheet& on, const person_card& c, double box_x) {
+    constexpr struct { int frame; double dx, dy; } marks[] = {{}, {2, 25, 10}, {4, 35, -7}, {6, 36, -28}, {8, 26, -48}};
+    constexpr double needs_y = 690;
+    for (const auto& need : c.needs) {
+        if (!need.place) continue;
+        const auto& m = marks[need.place];
+        on.put(spr_note_map_check, m.frame + (settings.cbmode ? 1 : 0), box_x, needs_y);
+        scr_draw_text(on.x + box_x + m.dx, on.y + needs_y + m.dy, uitext[need.level]);
+    }
+}
+
+// Across the photograph of whoever sits in the cell.
+void write_on_strip(const sheet& on, const std::string& text) {
+    canvas.font(fonts.fontnotessmall);
+    canvas.colour(white);
+    canvas.align(down::middle);
+    on.write(595, 528, text, 2);
+    canvas.align(down::top);
+}
+
+}  // namespace
+
+void draw_person_sheet(double x, double y, const person_card& c, const std::string& info) {
+    const sheet on{x, y};
+    constexpr double between_facts = 34;
+    canvas.align(across::centre, down::top);
+    on.put(spr_note_char, portrait_on(c), 595, 469);
+    if (c.who != nobody && state.currentlyincell == c.who) write_on_strip(on, uitext[149]);
+    canvas.colour(ink::dark);
+    canvas.font(fonts.fontnotes);
+    on.write(579, 287, name_on(c));
+    if (c.who == nobody) {
+        canvas.colour(ink::pencil);
+        canvas.font(fonts.fontnotessmall);
+        return on.write(575, 618, info, 1, between_facts);
+    }
+    person_record& his = state.person(c.who);
+    on.write_ticked(560, 614, uitext[28], his.questioned());
+    const double box_x = on.write_ticked(562, 668, uitext[81], c.begun_counts ? his.mind() != 0 : his.mind() > 0);
+    canvas.colour(ink::pencil);
+    canvas.font(fonts.fontnotessmall);
+    if (settings.nobsmode && his.mind() == -1) draw_needs(on, c, box_x);
+    on.write(581, 734, info, 1, between_facts);
+}

@@ -1,0 +1,249 @@
+// Where things stand: the day, who sits in the cell, what the partner and the laboratory are at, what may be searched, how good
+// the bullets are. And he can wait here until the day is over, or, who plays once more, for a later one.
+#include "game/casefile/cards.h"
+#include "game/casefile/case_file.h"
+#include "game/casefile/notes.h"
+#include "game/casefile/page.h"
+#include "game/casefile/town_map.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/language.h"
+#include "game/shell/loader.h"
+#include "game/shell/settings.h"
+#include "game/shell/text.h"
+#include "game/state/state.h"
+
+namespace {
+
+constexpr double earlier = 5, wait_button = 6, later = 7;
+constexpr struct { double number; box where; } controls[] = {{earlier, {388, 344, 431, 410}}, {wait_button, {442, 336, 641, 409}}, {later, {651, 339, 683, 405}}};
+constexpr int enough = 120;                 // the button has been held for so long
+constexpr int last_day = 5, day_names = 168, tonight = 177;
+
+// Out in the town and in its houses: where the evening can find him.
+bool can_wait_in(room r) {
+    static const room rooms[] = {
+        room_street, room_lily_firstfloor, room_lilys_bath, room_lilys_room1, room_crimescene1, room_rebeccas_garden, room_intherocks,
+        room_giftshop, room_hostel_lobby, room_hostel_kitchen, room_hostel_staffroom, room_hostel_stafftoilet, room_hostel_toilet1,
+        room_hostel_toilet2, room_hostel_firstfloor, room_hostel_bedrooms, room_hostel_bathhallway, room_hostel_shower,
+        room_cadehouse_groundfloor, room_cadehouse_firstfloor, room_cadehouse_bathroom, room_cadehouse_eliotsroom,
+        room_cadehouse_gabesroom, room_attic, room_seanhouse_groundfloor, room_seanhouse_firstfloor, room_seanhouse_kitchen,
+        room_seanhouse_bathroom, room_seanhouse_bedroom, room_sucohouse_firstfloor, room_sucohouse_corridor, room_sucohouse_kitchen,
+        room_sucohouse_garden, room_sucohouse_bathroom, room_sucohouse_guestsbathroom, room_sucohouse_alexs_room,
+        room_sucohouse_benjis_room, room_goodmanhouse_groundfloor, room_goodmanhouse_bedroom, room_goodmanhouse_bathroom,
+        room_caravan, room_clearing, room_cliffs, room_treehouse, room_treehouse_int};
+    return std::find(std::begin(rooms), std::end(rooms), r) != std::end(rooms);
+}
+bool may_wait() { return state.day > 0 && state.day <= last_day && can_wait_in(stage.beneath()); }
+
+class today_page : public notes_page {
+public:
+    double under_pointer() const override;
+    void step(obj_notes& n) override;
+    void draw(const obj_notes& n) const override;
+    void turned_away() override { let_go(); }
+
+private:
+    bool offers(double c) const;
+    void change_day(obj_notes& n);
+    void hold_button(obj_notes& n);
+    void wait_it_out();
+    void let_go() { held = false, audio.stop(sound_firestorm); }
+    void draw_wait_row(const obj_notes& n) const;
+
+    int until = 0;                          // the day that he waits for, 0 the end of this one
+    int pressed_for = 0;
+    bool held = false;
+};
+
+// --- waiting ------------------------------------------------------------------------------------------------------------
+
+// Whoever has finished a case may pass whole days over.
+bool today_page::offers(double c) const {
+    if (!may_wait()) return false;
+    if (c == wait_button) return true;
+    if (!settings.secondplay) return false;
+    return c == earlier ? until > 0 : until < last_day && state.day != last_day;
+}
+
+double today_page::under_pointer() const {
+    for (const auto& [number, b] : controls)
+        if (offers(number) && scr_input_mouse_over(b.left, b.top, b.right, b.bottom)) return number;
+    return 0;
+}
+
+void today_page::step(obj_notes& n) {
+    if (!may_wait()) return;
+    change_day(n);
+    hold_button(n);
+}
+
+void today_page::change_day(obj_notes& n) {
+    const heading d = held ? heading::none : n.pushed();
+    const bool clicked = scr_input_mouse_action(mouse_button::left);
+    const bool back = d == heading::left || d == heading::back || (clicked && n.mo == earlier);
+    const bool on = d == heading::right || d == heading::on || (clicked && n.mo == later);
+    const int tomorrow = state.day + 1;
+    if (back && offers(earlier)) until = until == tomorrow ? 0 : until - 1;
+    else if (on && offers(later)) until = until == 0 ? tomorrow : until + 1;
+    else return;
+    audio.stop(sound_ui_forward);
+    audio.play(sound_ui_forward, 3);
+}
+
+// It has to be held for a second and a half: a whole day is not to be lost by a slip.
+void today_page::hold_button(obj_notes& n) {
+    constexpr int begins = 30, falls_from = 80;
+    const bool clicked = scr_input_mouse_action(mouse_button::left);
+    if (clicked ? n.mo == wait_button : scr_input_check_action(action::confirm)) {
+        held = true;
+        pressed_for = std::max(pressed_for, begins);
+        audio.play(sound_firestorm, 3, true);
+    }
+    if (held && !scr_input_check_action_held(action::confirm)) let_go();
+    if (held) pressed_for += 2;
+    else pressed_for = n.mo == wait_button ? std::max(0, std::min(pressed_for, falls_from) - 2) : 0;
+    if (pressed_for >= enough) wait_it_out();
+}
+
+void today_page::wait_it_out() {
+    let_go();
+    state.time = 0;
+    skipto = until;
+    state.wait = 0;
+    audio.play(sound_resume, 10);
+    return_from_overlay();
+}
+
+// --- the picture --------------------------------------------------------------------------------------------------------
+
+constexpr double left = 280, cell_x = 538, cell_y = 562;
+
+void write_row(double x, double y, const std::string& text, double room) {
+    canvas.align(across::left, down::top);
+    canvas.font(fonts.fontnotes);
+    canvas.colour(ink::dark);
+    write_on_paper(x, y, text, room);
+}
+
+void write_day() {
+    if (state.day < 0 || state.day > last_day) return;
+    const std::string& today = uitext[day_names + state.day];
+    write_row(left, 276, today, 250);
+    constexpr int days_left = 174, left_on_first_day = 153, none_left = 175;
+    if (state.day == 0) return;
+    write_row(left + 270, 271, uitext[days_left] + uitext[state.day == last_day ? none_left : left_on_first_day + 1 - state.day], 290);
+}
+
+void today_page::draw_wait_row(const obj_notes& n) const {
+    constexpr double middle = 540, y = 372;
+    canvas.font(fonts.fontnotes);
+    canvas.colour(ink::dark);
+    canvas.align(across::left, down::top);
+    if (!may_wait()) return write_level(216, y, uitext[241], squeeze(uitext[241], 600));
+    write_level(212, y, uitext[176], squeeze(uitext[176], 168));
+
+    const bool under = n.mo == wait_button || session.input_state == pad_mode;
+    if (pressed_for) {
+        canvas.colour(held ? ink::dark : ink::light);
+        canvas.alpha(held ? .35 : .8);
+        const box& b = controls[1].where;                        // from both ends, until they meet
+        const double filled = (b.right - b.left) / 2 * pressed_for / enough;
+        canvas.rectangle(b.left, b.top, b.left + filled, b.bottom);
+        canvas.rectangle(b.right - filled, b.top, b.right, b.bottom);
+        canvas.alpha(1);
+    }
+    const double trembles = held ? random_between(-1, 1) : 0, size = under || held ? 1 : .95;
+    canvas.sprite(spr_note_wait, 0, middle, y, {.xscale = size, .yscale = size, .angle = trembles, .alpha = under || held ? 1 : .7});
+    for (double c : {earlier, later})
+        if (offers(c)) canvas.sprite(spr_note_wait, (c == earlier ? 1 : 4) + (n.mo == c ? 1 + n.other_drawing() : 0), middle, y);
+
+    canvas.colour(under ? ink::dark : ink::grey);
+    canvas.align(across::centre, down::top);
+    const std::string& when = uitext[until ? day_names + until : tonight];
+    write_level(middle, y, when, squeeze(when, 178));
+    if (session.input_state == pad_mode) {
+        const bool playstation = session.input_gamepad == playstation_signs;
+        canvas.sprite(playstation ? spr_ps5_input : spr_xbox_input, 0, middle + 190, y, {.xscale = .6, .yscale = .6});
+    }
+}
+
+void draw_cell() {
+    const person_card* c = card_of_person(state.currentlyincell);
+    if (state.currentlyincell == nobody || !c) return;
+    canvas.sprite(spr_note_char, portrait_on(*c), cell_x, cell_y);
+    write_row(left, 712, uitext[178] + uitext[c->short_name], 540);
+}
+
+void write_task(int face, double y, const std::string& text) {
+    canvas.sprite(spr_note_faces, face, left - 16, y + 26);
+    canvas.align(across::left, down::top);
+    canvas.font(fonts.fontnotes);
+    canvas.colour(ink::dark);
+    canvas.text(left + 24, y, text, {.separation = 48, .width = 530, .angle = paper_tilt});
+}
+
+void write_who_is_at_work() {
+    constexpr int partner = 0, laboratory = 1, tasks = 7, at_the_lab = 36;
+    constexpr int names_in_lab[] = {15, 16, 17, 18, 19, 21, 22, 23, 24, 25, 27, 29, 30, 31, 32, 33, 34, 35};
+    if (state.currenttask >= 0 && state.currenttask < tasks) write_task(partner, 792, uitext[state.currenttask]);
+    for (std::size_t i = 0; i < std::size(names_in_lab); ++i)
+        if (state.lab[i] > lab_work::none && state.lab[i] < lab_work::given_back)
+            return write_task(laboratory, 906, uitext[at_the_lab] + ' ' + uitext[names_in_lab[i]]);
+}
+
+void draw_stamp(double x, double y) {
+    canvas.sprite(spr_note_map_sw_alreadysearched, 0, x, y);
+    canvas.font(fonts.fontnotessmall);
+    canvas.colour(quorvin_red_color);
+    canvas.align(across::centre, down::top);
+    write_level(x, y - 30, uitext[180], .8 * squeeze(uitext[180], 110), .8);
+}
+
+void draw_warrants() {
+    struct house { story_flag warrant; int arrow; double x, y; };
+    constexpr house houses[] = {{warrant_suco_house, 0, 921, 504}, {warrant_cade_house, 1, 976, 584}, {warrant_seans_house, 5, 1456, 744},
+                                {warrant_caravan, 6, 1587, 764}, {warrant_goodman_house, 7, 1660, 716}};
+    constexpr int searched = 3;
+    bool any = false;
+    for (const house& h : houses) {
+        const int so_far = state.knowledge[h.warrant];
+        if (so_far == searched) draw_stamp(h.x, h.y);
+        if (so_far == 0 || so_far == searched) continue;
+        canvas.sprite(spr_note_map_sw_arrows, h.arrow, map_x, map_y);
+        any = true;
+    }
+    if (!any) return;
+    constexpr double y = 430;
+    canvas.sprite(spr_note_sw, 0, map_x, y);
+    canvas.font(fonts.fontnotessmall);
+    canvas.colour(ink::dark);
+    canvas.align(across::centre, down::top);
+    write_level(map_x, y, uitext[179], squeeze(uitext[179], 165));
+}
+
+void draw_bullets() {
+    struct bullet { int level, first_mark; };
+    const bullet bullets[] = {{state.farbe1level, 8}, {state.farbe2level, 11}, {state.farbe3level, 5}, {state.farbe4level, 2}};
+    constexpr double x = 1010, y = 930;
+    constexpr int lowest = 2;
+    if (settings.cbfilter) canvas.shader("sh_hue", {{"Position", .93}});
+    for (const bullet& b : bullets)
+        if (b.level > lowest) canvas.sprite(spr_note_mindbullets, b.first_mark + std::min(b.level, 5) - lowest - 1, x, y);
+    canvas.sprite(spr_note_mindbullets, settings.cbmode ? 1 : 0, x, y);
+    canvas.no_shader();
+}
+
+void today_page::draw(const obj_notes& n) const {
+    canvas.sprite(spr_note_police, 0, 530, 670);
+    write_day();
+    draw_wait_row(n);
+    draw_cell();
+    write_who_is_at_work();
+    draw_known_places();
+    draw_warrants();
+    draw_bullets();
+}
+
+}  // namespace
+
+std::unique_ptr<notes_page> make_today_page() { return std::make_unique<today_page>(); }
