@@ -10,7 +10,7 @@
 namespace {
 // Wide rooms have their walls in one picture, as high as the view.
 constexpr int usual_width = 4608, usual_height = 1088;
-constexpr int usual_pages = 6, most_pages = 8;           // of 20 MB each; the street takes most of them
+constexpr int usual_pages = 5, most_pages = 8;           // of 20 MB each
 constexpr std::size_t large = 1 << 20;                   // texels: what unpacks such a picture is given back
 }  // namespace
 

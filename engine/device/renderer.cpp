@@ -136,13 +136,8 @@ void renderer::draw_frame(const mark& m, sprite_pictures& its, sprite s, const s
     const sprite_pictures::frame& f = its.frames[m.frame % its.frames.size()];
     if (f.picture < 0) return;
     kept_picture& picture = its.pictures[f.picture];
-    const texture_pages* pages = pictures.with(picture);
-    if (!pages) return;
 
     quad q;
-    q.layer = float(picture.place.layer);
-    q.frame = on_page(*pages, picture.place.x - f.left, picture.place.y - f.top, its.width, its.height);
-    q.inner = within(*pages, picture.place.x, picture.place.y, picture.width, picture.height);
     // Only what there is to see; but a shader may move things into the frame's empty borders.
     const shader_use* shader = canvas.shader(m);
     if (!shader) {
@@ -160,8 +155,20 @@ void renderer::draw_frame(const mark& m, sprite_pictures& its, sprite s, const s
     q.x = float(on.pixel_x(at.x + turn.x(left, top))), q.y = float(on.pixel_y(at.y + turn.y(left, top)));
     q.right_x = float(turn.x(across, 0) * on.x_scale), q.right_y = float(turn.y(across, 0) * on.y_scale);
     q.down_x = float(turn.x(0, upright) * on.x_scale), q.down_y = float(turn.y(0, upright) * on.y_scale);
+    if (!is_seen(q)) return;                 // most of the street isn't
+    const texture_pages* pages = pictures.with(picture);
+    if (!pages) return;
+    q.layer = float(picture.place.layer);
+    q.frame = on_page(*pages, picture.place.x - f.left, picture.place.y - f.top, its.width, its.height);
+    q.inner = within(*pages, picture.place.x, picture.place.y, picture.width, picture.height);
     fill(q, ink(m.how.tint, m.how.alpha));
     batch.add({pages, shader, m.mixing}, q);
+}
+
+bool renderer::is_seen(const quad& q) const {
+    const auto [left, right] = std::minmax({0.f, q.right_x, q.down_x, q.right_x + q.down_x});
+    const auto [top, bottom] = std::minmax({0.f, q.right_y, q.down_y, q.right_y + q.down_y});
+    return q.x + right > 0 && q.x + left < on.width * on.x_scale && q.y + bottom > 0 && q.y + top < on.height * on.y_scale;
 }
 
 // Art that will never come: the stand-by sprite takes its place, or a faint plate of its size.

@@ -39,6 +39,7 @@ private:
     void draw_sprite(const mark& m);
     void draw_tiles(const mark& m);
     void draw_frame(const mark& m, sprite_pictures& its, sprite s, const stance& at);
+    bool is_seen(const quad& q) const;                 // any of it
     void draw_lost(const mark& m);
     void draw_rectangle(const mark& m);
     void draw_picture(const mark& m, const drawing_target& from, double x, double y, double w, double h,
