@@ -5,6 +5,7 @@
 
 #include "game/common.h"
 #include "game/interrogation/interview.h"
+#include "game/tools/answers.h"
 
 struct talk_turn;
 
@@ -37,6 +38,7 @@ private:
     // --- line_player.cpp
     void scr_old_inter_dialog();
     void start_line();
+    bool hurries() const;
     void point_at_thought();
     void advance();
     void scr_whatnext();
@@ -73,5 +75,7 @@ private:
     voice typewriter;
     int last_language = 0;
     bool sleeps_under_file = false;
+    menu_pointing hand;                 // since the line began
+    int thoughts_shown = 0;             // frames
     std::array<int, 4> directions{};    // of the pad, by neighbour::…: 1 pressed, 2 held, 3 let go
 };

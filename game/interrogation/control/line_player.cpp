@@ -93,6 +93,8 @@ void obj_inter_control::start_line() {
     scr_inter_quickinfocheck();
     lay_out_line(*this);
     press_began_here = false;
+    thoughts_shown = 0;
+    hand.begin();
     const talk_line& l = line_of_talk(state.interdialoge_id);
     if (l.who == talk_line::choice) return;
     audio.stop(typewriter);
@@ -103,16 +105,20 @@ void obj_inter_control::start_line() {
     if (settings.speechsounds >= 2 && l.voice) scr_play_snippet(l.voice);
 }
 
-// With the mouse a thought is pointed at while the button is down, and taken when it is let go.
+// Clicks that hurry through the lines take no thought: where the pointer rested when they came, it first lets him read.
+bool obj_inter_control::hurries() const {
+    constexpr int time_to_read = 40;
+    return thoughts_shown < time_to_read && hand.rests();
+}
+
 void obj_inter_control::point_at_thought() {
     if (!is_choice()) return;
+    ++thoughts_shown;
     constexpr double left = 434, right = 1092;
     const auto on = [&](double top, double bottom) { return scr_input_mouse_over(left - 1, top - 1, right + 1, bottom + 1); };
     const int was = mo;
     if (session.input_state == mouse_mode) {
-        const bool pointing = scr_input_check_action_held(action::confirm) || scr_input_check_action_released(action::confirm) ||
-                              scr_input_check_action(action::confirm);
-        mo = !pointing ? -1 : on(551, 1067) ? 1 : on(16, 532) ? 0 : -1;
+        mo = hurries() ? -1 : on(551, 1067) ? 1 : on(16, 532) ? 0 : -1;
     } else {
         if (mo == -1 || directions[int(neighbour::above)] == 1) mo = 0;
         if (directions[int(neighbour::below)] == 1) mo = 1;
