@@ -147,17 +147,18 @@ void draw_bubble(obj_dialoge& d, voice typing) {
     const double xscale = shapes[s].xscale + extra, yscale = shapes[s].yscale + 1.4 * extra;
     const sprite shape = d.sb_target == speaker::under_water ? spr_ui_sb_u : replaying() ? spr_ui_sb_s : spr_ui_sb1;
 
-    // Beside the speaker, but whole, and clear of the buttons and the clock, wherever he is.
+    // Beside the speaker, but whole, and clear of the buttons, wherever he is. The clock makes room: below it are heads.
     constexpr double buttons = 150;
     const spot feet = feet_of_speaker(d);
     const double half_width = shape.width() / 2. * xscale, half_height = shape.height() / 2. * yscale;
     const double left = stage.view.x + left_safe_area() + buttons + half_width;
     const double right = stage.view.x + view_width() - right_safe_area() - buttons - half_width;
     const double x = std::clamp(feet.x + d.sb_xoffset, left, std::max(left, right));
-    constexpr double clock_wide = 150, clock_low = 155;
-    const bool under_clock = std::abs(x - stage.view.x - view_width() / 2) < half_width + clock_wide / 2;
-    const double top = stage.view.y + top_safe_area() + (under_clock ? clock_low : 0) + half_height;
+    const double top = stage.view.y + top_safe_area() + half_height;
     const spot foot{x, std::max(feet.y + d.sb_yoffset, top + its.bubble[s])};
+    constexpr double clock_wide = 150, clock_low = 155;
+    if (std::abs(x - stage.view.x - view_width() / 2) < half_width + clock_wide / 2 &&
+        foot.y - its.bubble[s] < top + clock_low) d.over_clock = true;
 
     if (d.sb_target != speaker::thinking) draw_pointer(d, s, feet, foot);
     else if (!replaying()) draw_trail(d, s, feet, foot);

@@ -136,6 +136,7 @@ void obj_dialoge::end_scene() {
     begun = {};
     alarm[wait_is_over] = -1;
     condition_check = nullptr;
+    over_clock = false;
     state.wait = 0;
     state.inspect = 0;
     set_figures("obj_inventory", "text", 0);

@@ -37,6 +37,7 @@ struct obj_dialoge : instance {
     double sb_xoffset = 0, sb_yoffset = 0;                // no two bubbles stand alike
     double flex_x = 0, flex_y = 0, flex_pitch = 1;        // where he stands, and his voice
     double x_text = 0, y_text = 0;
+    bool over_clock = false;        // a bubble of this scene needed the clock's place
 
     void play(int scene, int step = 0);                   // a scene that plays already is left alone
 

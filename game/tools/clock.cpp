@@ -43,6 +43,8 @@ void obj_ui_timer::step() {
         image_index = 0, image_speed = .5;
     }
     tell_time();
+    constexpr double fade = .1;
+    shown = choice || mode ? 1 : std::clamp(shown + (makes_room ? -fade : fade), 0., 1.);
     if (state.time <= 0 && !state.tutorial[lesson::day_is_over]) state.inspectionlocked = 2;
     if (choice) cost_show = state.time < 0 ? 0 : minutes_left(state.time) - minutes_left(state.time - cost_info);
 }
@@ -62,7 +64,7 @@ void obj_ui_timer::draw_clock(double x, double y, double text_y) const {
 }
 
 void obj_ui_timer::draw_end() {
-    if (hidden) return;
+    if (hidden || !shown) return;
     constexpr double text_above = 69, price_beside = 86;
     const double in_view = stage.current_room() == room_interrogation ? 90 + left_safe_area() : view_width() / 2;
     const double x = canvas.view_x() + in_view, y = canvas.view_y() + 100 + top_safe_area();
@@ -74,7 +76,7 @@ void obj_ui_timer::draw_end() {
                       {.xscale = .3 + random_below(.005), .yscale = .3 + random_below(.005), .alpha = .5});
         canvas.blending(blend::normal);
     }
-    canvas.alpha(1);
+    canvas.alpha(shown);
     canvas.font(fonts.fontmelomedium);
     canvas.align(across::centre, down::top);
     draw_clock(x, y, text_y);

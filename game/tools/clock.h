@@ -9,6 +9,7 @@ struct obj_ui_timer : instance {
     static constexpr double all_that_is_left = 99;
 
     bool hidden = false;            // the screen shows something that it would disturb
+    bool makes_room = false;        // somebody speaks where it stands; prices and running hands are shown all the same
     int choice = 0;                 // 1: a price is shown
     double cost_info = 0;           // in units of the day, or all_that_is_left
 
@@ -26,6 +27,7 @@ private:
     void draw_clock(double x, double y, double text_y) const;
 
     double last_time = 0;
+    double shown = 1;               // 0 to 1
     int mode = 0;                   // 1: its hands run, as time has been spent
 };
 

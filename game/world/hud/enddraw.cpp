@@ -75,6 +75,8 @@ void obj_enddraw::step() {
     if (zoom == 0) open_view();
     if (zoom == 2) close_in();
     stage.write<obj_ui_timer>(&obj_ui_timer::hidden, zoom == 2 || curtain == 1 || flash1 || flash2 || flash3);
+    const auto* scene = stage.first<obj_dialoge>();
+    stage.write<obj_ui_timer>(&obj_ui_timer::makes_room, scene && scene->over_clock);
 
     const button clicked = press_buttons();
     if (stage.leaving() || !room_takes_clicks()) return;
