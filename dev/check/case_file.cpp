@@ -31,16 +31,19 @@ void add_lines(const mark& m, std::vector<written>& to) {
     }
 }
 
+constexpr int people_and_places = 23;                           // that can be chosen on the first page
+
 // One more turn shows the next person, place, topic, task, thing in the laboratory …
 void know_everything(int turn) {
     state = {};
     state.day = 1 + turn % 5;
     for (person_record& p : state.people) p.questioned() = 2, p.mind() = 1, p.acquaintance() = 2;
     state.knowledge.fill(1), state.topic.fill(1), state.t_unlocked.fill(1);
-    if (turn % 2) state.knowledge[sean_found_dead] = state.knowledge[knows_seans_last_name] = 0;
+    const bool early = turn >= people_and_places;                // the same people once more, with what he believes at first
+    if (early) state.knowledge[sean_found_dead] = state.knowledge[knows_seans_last_name] = 0;
     state.crimescene[9] = 3, state.coop = 2, state.blackcatquest = 3, state.lindaquest = 6;
     state.lindafirstfloor[2] = 1;
-    state.item[3] = 1;
+    state.item[3] = !early;
     state.currentlyincell = turn % person_count;
     state.currenttask = turn % 7;
     state.lab[turn % 18] = lab_work::handed_in;
@@ -70,7 +73,7 @@ std::vector<std::string> look_at(int page) {
 }  // namespace
 
 std::vector<std::string> check_case_file() {
-    constexpr int turns = 31;                                    // as many as there are topics
+    constexpr int turns = 2 * people_and_places, topic_count = 31;
     std::set<std::string> faults;
     const int language_before = settings.menupoints[option::language];
     for (int language = english; language <= last_language; ++language) {
@@ -82,7 +85,8 @@ std::vector<std::string> check_case_file() {
             auto* notes = stage.create<obj_notes>(0, 0, 0);
             for (int page = 0; page < obj_notes::page_count; ++page) {
                 notes->page = page;
-                notes->pick = page == obj_notes::people ? (turn ? 4 + turn % 23 : 4.5) : page == obj_notes::topics ? 5 + turn : 0;
+                notes->pick = page == obj_notes::people ? std::max(4.5, 4. + turn % people_and_places)
+                            : page == obj_notes::topics ? 5 + turn % topic_count : 0;
                 notes->mo = 0;
                 stage.run_frame();
                 for (const std::string& f : look_at(page)) faults.insert("case file, " + std::string(language_code(language_number(language))) + ": " + f);
