@@ -11,12 +11,12 @@ namespace {
 constexpr int enough = 100, a_frame = 2;
 constexpr int reading_time = 45, fading_time = 15;   // frames
 
-bool held() {
-    return scr_input_check_action_held(action::confirm) || scr_input_keyboard_action_held(key::escape) ||
-           scr_input_check_action_held(action::pad_start);
-}
-
 }  // namespace
+
+bool hold_to_skip::held() const {
+    const bool by_button = buttons == any_button ? scr_input_check_action_held(action::confirm) : scr_input_mouse_action_held(mouse_button::right);
+    return by_button || scr_input_keyboard_action_held(key::escape) || scr_input_check_action_held(action::pad_start);
+}
 
 bool hold_to_skip::complete() {
     if (stage.leaving()) return false;
@@ -31,7 +31,12 @@ void hold_to_skip::draw() const {
     canvas.colour(rgb(0x17, 0x19, 0x18));
     canvas.rectangle(-scr_get_horizontal_screen_padding(), 0, view_width(), view_height());
 
-    canvas.alpha((0.5 + skip * 0.005) * std::min(1., double(told) / fading_time));
+    const double prompt = std::min(1., double(told) / fading_time);
+    if (buttons == confirm_is_busy) {       // much is going on behind the words
+        canvas.alpha(prompt * .85);
+        canvas.rectangle(710, 500, 1210, 580);
+    }
+    canvas.alpha((buttons == confirm_is_busy ? 1 : 0.5 + skip * 0.005) * prompt);
     canvas.colour(rgb(0xdc, 0xdc, 0xdc));
     canvas.font(fonts.fontmainsubs);
     canvas.align(across::centre, down::middle);

@@ -5,12 +5,17 @@
 
 class hold_to_skip {
 public:
+    enum by { any_button, confirm_is_busy };      // busy: only Escape, Start and the right mouse button skip
+    explicit hold_to_skip(by b = any_button) : buttons(b) {}
+
     // Draws how far it is over the whole picture. True in the frame in which the player has held on long enough; never when
     // the room is being left anyway.
     bool complete();
 
 private:
+    by buttons;
     int skip = 0;                 // 0 to 100
     int told = 0;                 // frames for which the prompt stays: who only tapped has to read it
+    bool held() const;
     void draw() const;
 };

@@ -169,8 +169,7 @@ void obj_inter_control::return_to_place() {
     forget_marks(state.item), forget_marks(state.topic);
     count_for_partner();
     stop_music();
-    const bool to_television = policeboy && kind_named("obj_police_boy");
-    go_to_room(to_television ? room_police_boy : can_return_to(state.surfroom) ? state.surfroom : room_street);
+    go_to_room(policeboy ? room_police_boy : can_return_to(state.surfroom) ? state.surfroom : room_street);
 }
 
 // The case file has lain over the talk: its music has gone on, everything else has waited.
