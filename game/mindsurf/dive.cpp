@@ -22,9 +22,11 @@ void give_up_dive() {
 void enter_dreams() {
     audio.unload_group("dive");
     state.wait = 0;
-    if (kind_named("obj_3doors_entry")) return go_to_room(room_3doors);
+    const bool dreams_stand = state.doors[2] == mind::ken;          // those of the others are still to come
+    if (dreams_stand) return go_to_room(room_3doors);
 
-    stage.create(*kind_named("obj_to_be_continued"), 0, 0, 0.);     // the dreams behind a mind are still to come
+    state.time += dive_takes;
+    stage.create(*kind_named("obj_to_be_continued"), 0, 0, 0.);
     state.dreams = 0, state.inspect = 0;
     go_to_room(state.surfroom);
 }

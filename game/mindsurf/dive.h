@@ -3,6 +3,8 @@
 
 #include "engine/handles.h"
 
+inline constexpr int dive_takes = 8;        // units of the day
+
 // From the room that is open, to which it leads back.
 void begin_dive(int subject);               // mind::subject
 void give_up_dive();                        // back there

@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr int a_dive_takes = 8;                     // units of the day
-
 struct obj_tryagain : instance {
     void create() override;
     void on_alarm(int which) override;
@@ -66,7 +64,7 @@ void obj_tryagain::step() {
     if (offers == by_itself) return;
 
     const answer said = read_answer(hears, pick, 960, 800);
-    if (offers == costs_time && pick == 1) preview_price(a_dive_takes);
+    if (offers == costs_time && pick == 1) preview_price(dive_takes);
     else preview_nothing();
     const bool backs = said == answer::back && session.input_state != 0;
     if (said == answer::yes || said == answer::no || backs) answer_with(said == answer::yes);
@@ -86,7 +84,7 @@ void obj_tryagain::answer_with(bool yes) {
 
 void obj_tryagain::try_again() {
     audio.play(sound_ui_forward, 10);
-    if (offers == costs_time) state.time -= a_dive_takes;
+    if (offers == costs_time) state.time -= dive_takes;
     state.freeretry = state.freeretry ? state.freeretry - 1 : 1;
     go_to_room(room_1);
 }
@@ -107,7 +105,7 @@ void obj_tryagain::draw() {
     if (offers == training) ask(690, once_more, 0);
     if (offers == free_of_charge) ask(690, once_more, costs_nothing);
     if (offers == costs_time) ask(580, once_more, costs);
-    const sprite plate = offers != costs_time ? spr_jesnoprompt : state.time < a_dive_takes ? spr_day : spr_halfhour;
+    const sprite plate = offers != costs_time ? spr_jesnoprompt : state.time < dive_takes ? spr_day : spr_halfhour;
     if (offers != by_itself) canvas.sprite(plate, pick, middle, 800, {.alpha = fade});
     canvas.alpha(1);
 }

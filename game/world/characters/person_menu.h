@@ -2,14 +2,15 @@
 // dive stands how hard it will be.
 #pragma once
 
+#include "game/mindsurf/dive.h"
 #include "game/state/state.h"
 #include "game/world/characters/npc.h"
 
 inline constexpr double menu_y = -260;          // the menu, from the person
 inline constexpr double question_y = -350;      // the question, which leaves his face free
 
-// What it takes, in units of the day.
-inline constexpr int dive_takes = 8, all_day = 1000;
+// What it takes, in units of the day; a dive: dive_takes.
+inline constexpr int all_day = 1000;
 int price_of_talk(const obj_npc& p);
 
 void draw_person_menu(const obj_npc& p);

@@ -1,0 +1,134 @@
+// The three doors of a mind: truth, uncertainty, lie. Each leads into one dream, once. Whoever has come out of it finds it ajar,
+// and dark inside; when all three are, the mind is seen whole (game/dreams/portal.cpp).
+#include "game/shell/loader.h"
+#include "game/state/codes.h"
+#include "game/state/state.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/navigation/hotspot.h"
+
+namespace {
+
+struct dream_rooms { int subject; std::array<room, 3> behind; };     // truth, uncertainty, lie
+constexpr dream_rooms minds[] = {
+    {mind::ken, {room_ken_truth, room_ken_uncertainty, room_ken_lie}},
+    {mind::dadar, {room{}, room_dadar_unc, room{}}},
+    {mind::josh, {room_josh_truth, room_dream_bombo, room_josh_lie}},
+    {mind::adam, {room_adam_truth, room_adam_unc, room_adam_lie}},
+    {mind::zozi, {room_zozi_truth, room_zozi_unc, room_zozi_lie}},
+    {mind::eliot, {room_eliot_truth, room_eliot_unc, room_eliot_lie}},
+    {mind::olivia, {room_olivia_truth, room_olivia_unc, room_olivia_lie}},
+    {mind::sean, {room_sean_truth, room_sean_uncertainty, room_sean_lie}},
+    {mind::cat, {room_cat_truth, room_cat_lie, room_cat_unc}},       // cats see it the other way round
+    {mind::robin, {room_robin_truth, room_robin_unc, room_robin_lie}},
+    {mind::paul, {room_paul_truth, room_paul_unc, room_paul_lie}},
+    {mind::benji, {room_benji_truth, room_benji_unc, room_benji_lie}},
+    {mind::alex, {room_alex_truth, room_alex_unc, room_alex_lie}},
+    {mind::zach, {room_zach_truth, room_zach_unc, room_zach_lie}},
+    {mind::reuben, {room_reuben_truth, room_reuben_unc, room_reuben_lie}},
+    {mind::coop, {room_coop_truth, room_coop_unc, room_coop_lie}},
+};
+
+room room_behind(int which) {
+    for (const dream_rooms& m : minds)
+        if (m.subject == state.doors[2]) return m.behind[which - door::truth];
+    return {};
+}
+
+struct door_look { hotspot_facts place; sprite at_rest; };
+struct hub_door {
+    const char* kind;
+    int leads_to;                       // door::…
+    door_look usual, other;             // uncertainty looks more like the truth in some minds, more like a lie in others
+    double lock_x = 0, lock_side = 1;
+};
+
+constexpr hotspot_facts place(const char* kind, device_signs lit, double depth) {
+    return {.kind = kind, .lit = lit, .windows = {{{0, -90, 120}}}, .stands_at = -50, .depth = depth};
+}
+constexpr door_look truth{place("obj_truthdoor", SIGNS(3doors_truth), 299), spr_3doors_truth};
+constexpr door_look lie{place("obj_liesdoor", SIGNS(3doors_lies), 297), spr_3doors_lies};
+constexpr door_look nearly_true{place("obj_uncertaintydoor",
+    {spr_3doors_uncertainty_mo_t, spr_3doors_uncertainty_xb_t, spr_3doors_uncertainty_ps_t}, 298), spr_3doors_uncertainty_t};
+constexpr door_look nearly_a_lie{place("obj_uncertaintydoor",
+    {spr_3doors_uncertainty_mo_l, spr_3doors_uncertainty_xb_l, spr_3doors_uncertainty_ps_l}, 298), spr_3doors_uncertainty_l};
+
+constexpr hub_door rows[] = {
+    {"obj_truthdoor", door::truth, truth, truth},
+    {"obj_uncertaintydoor", door::uncertainty, nearly_true, nearly_a_lie, 47, -1},
+    {"obj_liesdoor", door::lie, lie, lie},
+};
+
+const door_look& look_today(const hub_door& d) {
+    constexpr std::array near_a_lie{mind::dadar, mind::adam, mind::eliot, mind::sean, mind::cat, mind::benji, mind::zach};
+    return std::count(near_a_lie.begin(), near_a_lie.end(), state.doors[2]) ? d.other : d.usual;
+}
+
+struct obj_hub_door : obj_hotspot {
+    explicit obj_hub_door(const hub_door& d) : obj_hotspot(look_today(d).place), row(d), at_rest(look_today(d).at_rest) {}
+
+    void create() override;
+    void on_alarm(int which) override;
+    void step() override;
+    void draw() override;
+
+protected:
+    void act() override;
+
+private:
+    enum { shut = 9 };                  // a mode
+    enum { is_through = 5 };            // alarm
+    bool used() const { return state.doors[2 + row.leads_to] == 1; }
+    bool locked() const { return state.doors[2] <= mind::dadar && !room_behind(row.leads_to); }     // there is no such dream
+
+    const hub_door& row;
+    sprite at_rest;
+};
+const kind_entry<obj_hub_door, obj_hotspot> door_kind{"obj_hub_door"};
+const hotspot_kinds<obj_hub_door> kinds(rows);
+
+void obj_hub_door::create() {
+    obj_hotspot::create();
+    if (used() || locked()) mode = shut;
+}
+
+void obj_hub_door::step() {
+    constexpr int ajar = 2;
+    const bool is_lit = (obj_hotspot::step(), visible && mode == idle);
+    visible = true;
+    if (is_lit || alarm[is_through] > 0) return;
+    sprite_index = at_rest;
+    image_index = mode == shut && used() ? ajar : 0;
+    image_speed = 0;
+}
+
+// He opens the door and goes through.
+void obj_hub_door::act() {
+    constexpr double pace = .25;
+    constexpr int through_the_door = 48;
+    for (obj_quorvin* he : stage.all<obj_quorvin>()) {
+        he->x = x - 40, he->depth = 200;
+        he->dir = 1, he->image_xscale = 1;
+        he->control = 0, he->shadow = 0;
+        he->sprite_index = spr_qv_dream_door, he->image_index = 0, he->image_speed = pace;
+    }
+    state.wait = 1;
+    sprite_index = at_rest, image_index = 0, image_speed = pace;
+    audio.play(sound_normaldoor, 10);
+    alarm[is_through] = through_the_door;
+}
+
+void obj_hub_door::on_alarm(int which) {
+    if (which != is_through) return obj_hotspot::on_alarm(which);
+    audio.stop(sound_3doorswaves);
+    state.inspect = 0, state.wait = 0;
+    state.doors[1] = row.leads_to;
+    state.doors[2 + row.leads_to] = 1;
+    go_to_room(room_behind(row.leads_to));
+}
+
+void obj_hub_door::draw() {
+    draw_self();
+    if (locked()) canvas.sprite(spr_3doors_lock, 0, x + row.lock_x, y, {.xscale = row.lock_side});
+}
+
+}  // namespace
