@@ -2,7 +2,7 @@
 import math
 
 import figure
-from dreams_moods import MOODS, red_sun, shade, sky
+from dreams_moods import MOODS, dreamt, red_sun, shade, sky
 from figure import arm, person, pose
 from mindwords import blend, blob, clipped, cloud, curve, dice, drift, ground, halves, hills, island, poly, shine, sun, tree, veil
 from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
@@ -23,14 +23,26 @@ def grass(y, colour, *seed, left=-340, right=2280, step=90, high=(60, 150), widt
     return out
 
 
+def beside_her(y):
+    """She lies there, and somebody has walked away from her, through the blood."""
+    lying = pose(near=arm(2, 10), far=arm(-24, -30), near_foot=(30, 0, 30), far_foot=(-4, 0, 40), lids=1, head=(0, 0), mouth='flat')
+    her = f'<g transform="translate(350,{y - 26}) rotate(-90) scale(1.02)">{person(dreamt("rebecca", "ken_truth"), lying)}</g>'
+    pool = oval(180, y + 24, 250, 26, '#8f1233') + oval(360, y + 34, 130, 17, '#8f1233')
+    soles = ''
+    for i in range(11):
+        x, low = 590 + i * 104, y + (30, 52)[i % 2]
+        soles += oval(x, low, 34, 10, RED, f'opacity="{.95 - i * .07:.2f}"') + oval(x - 48, low, 14, 8, RED, f'opacity="{.95 - i * .07:.2f}"')
+    return pool + soles + her
+
+
 def ken_truth(m):
-    """He carries letters that nobody opens."""
+    """Notices that nobody opens, and what he has mopped away."""
     letters = ''.join(letter(*a, m.paper, '#7fa39f') for a in ((700, 240, 1, -12), (470, 330, .6, 9), (1000, 165, .5, -20), (60, 210, .8, 14), (1700, 160, .55, 8), (-210, 420, .7, -8), (1930, 330, .9, -14)))
     box_ = at(330, 560, box(-46, -190, 92, 190, m.ground) + box(-36, -180, 72, 180, RED) + box(-22, -140, 44, 10, m.ground, 4) + disc(22, -86, 6, m.paper))
     post = at(1180, 985, box(-9, -190, 18, 200, m.ground) + path('M-64 -190V-262Q-64 -300 -24 -300H40Q76 -300 76 -262V-190z', m.ground) + path('M14 -300H40Q76 -300 76 -262V-190H14z', tone(m.ground, .7)) + box(60, -290, 8, 60, RED))
     return (sky(m) + drift(-360, 2280, 250, 270, 50, m.paper, 5, 'ken', rows=7, gap=70) + red_sun(1330, 330, 150, m)
             + island(330, 560, 300, 190, '#7fa39f', 'ken1') + box_ + island(1760, 620, 280, 170, '#7fa39f', 'ken2') + at(1760, 620, tree(0, 4, 170, m.ground, 'kt')) + island(-170, 700, 240, 150, '#8fb0ab', 'ken3')
-            + letters + post + ground(985, m.ground, 'ken', edge=RED) + grass(985, m.ground, 'ken'))
+            + letters + post + ground(985, m.ground, 'ken', edge=RED) + grass(985, m.ground, 'ken') + beside_her(985))
 
 
 def puffs(sprite, frame):
