@@ -1,4 +1,5 @@
-// In a dream the detective isn't there until a scene lets him appear: this shows it, and hands over to him.
+// In a dream the detective isn't there until a scene lets him appear: this shows it, and hands over to him. Out of the partner's
+// dives he floats, feet first.
 #include "game/world/characters/quorvin.h"
 
 namespace {
@@ -20,5 +21,19 @@ struct obj_qv_dream_start : instance {
     }
 };
 const kind_entry<obj_qv_dream_start> start{"obj_qv_dream_start", {{"dir", &obj_qv_dream_start::dir}}};
+
+struct obj_qvfloat : instance {
+    void create() override {
+        image_speed = .07;
+        gravity = .13, gravity_direction = 90;
+    }
+    void step() override {
+        constexpr double upside_down = 180;
+        const double to_go = std::min(image_angle, upside_down - image_angle);      // slowly at both ends
+        if (image_angle < upside_down) image_angle += to_go < 10 ? .25 : to_go < 20 ? 1 : 3;
+        if (image_index >= 6) image_index = 6, image_speed = 0;
+    }
+};
+const kind_entry<obj_qvfloat> floats{"obj_qvfloat"};
 
 }  // namespace

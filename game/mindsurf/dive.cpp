@@ -22,7 +22,7 @@ void give_up_dive() {
 void enter_dreams() {
     audio.unload_group("dive");
     state.wait = 0;
-    const bool dreams_stand = state.doors[2] == mind::ken;          // those of the others are still to come
+    const bool dreams_stand = state.doors[2] <= mind::training_4;   // those of the others are still to come
     if (dreams_stand) return go_to_room(room_3doors);
 
     state.time += dive_takes;

@@ -3,6 +3,7 @@
 #include "game/shell/language.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
+#include "game/state/codes.h"
 #include "game/state/state.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/talkable.h"
@@ -29,6 +30,8 @@ void obj_3doors_draw::create() {
     depth = 201;
     session.fp = 1;
     lie_calm(20);
+    const bool she_trains_him = state.doors[2] >= mind::training_1 && state.doors[2] <= mind::training_4;
+    if (she_trains_him) stage.create(*kind_named("obj_dreamlinda"), 1216, 617, "Back");
 }
 
 void obj_3doors_draw::lie_calm(int least) {

@@ -1,0 +1,40 @@
+// The partner trains him in his dives: how they come out again.
+#include "game/actions/forms.h"
+#include "game/dialogue/figures.h"
+#include "game/shell/loader.h"
+#include "game/world/characters/quorvin.h"
+
+namespace {
+
+void she_takes_hold_of_him() {
+    audio.play(sound_grab, 3);
+    if (!session.remember) ++state.lindaquest;
+}
+
+void he_floats_away() {
+    state.wait = 0;
+    audio.play(sound_dive_reverse, 4);
+    for (obj_quorvin* he : stage.all<obj_quorvin>()) {
+        he->control = 0, he->visible = false;
+        add_figure("obj_qvfloat", he->x, he->y, "Front");
+    }
+}
+
+void back_to_where_they_began() {
+    constexpr int has_trained = 2;
+    if (session.remember) return go_to_room(room_notes);
+    const int subject = state.doors[2];
+    state.doors = {};
+    state.doors[2] = subject;
+    state.policestation[3] = has_trained;
+    state.dreams = 0;
+    go_to_room(state.surfroom);
+}
+
+const action_chapter training{
+    {360, {does(she_takes_hold_of_him), figure_poses("obj_dreamlinda", spr_dreamlinda, {}, 45), wait(31)}},
+    {361, {does(he_floats_away), wait(85)}},
+    {362, {does(back_to_where_they_began), until_room_is_left()}},
+};
+
+}  // namespace
