@@ -1,6 +1,7 @@
 // The partner trains him in his dives: how they come out again.
 #include "game/actions/forms.h"
 #include "game/dialogue/figures.h"
+#include "game/mindsurf/dive.h"
 #include "game/shell/loader.h"
 #include "game/world/characters/quorvin.h"
 
@@ -23,9 +24,7 @@ void he_floats_away() {
 void back_to_where_they_began() {
     constexpr int has_trained = 2;
     if (session.remember) return go_to_room(room_notes);
-    const int subject = state.doors[2];
-    state.doors = {};
-    state.doors[2] = subject;
+    leave_doors();
     state.policestation[3] = has_trained;
     state.dreams = 0;
     go_to_room(state.surfroom);

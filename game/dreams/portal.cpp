@@ -69,9 +69,8 @@ void obj_backportal::leave() const {
     state.inspect = 0, state.wait = 0;
     if (session.remember) return go_to_room(room_notes);
 
-    int* const used = &state.doors[2 + door::truth];
+    const int* used = &state.doors[2 + door::truth];
     const bool all_three = std::all_of(used, used + 3, [](int door) { return door == 1; });
-    if (all_three) std::fill(used, used + 3, 0);
     go_to_room(all_three ? room_dream_cleared : room_3doors);
 }
 

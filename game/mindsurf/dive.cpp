@@ -39,6 +39,11 @@ void mark_mind_cleared(int subject) {
     if (subject == mind::coop) state.coop = coop_is_cleared;
 }
 
+void leave_doors() {
+    state.doors[1] = door::none;
+    for (int which = door::truth; which <= door::lie; ++which) state.doors[2 + which] = 0;
+}
+
 // Whoever has been in one of these minds hears voices in the others.
 static bool hears_voices() {
     constexpr person_code singers[]{josh, adam, zozi, olivia, zach, reuben};

@@ -5,7 +5,6 @@
 #include "game/shell/hold_to_skip.h"
 #include "game/shell/loader.h"
 #include "game/shell/screen.h"
-#include "game/state/codes.h"
 #include "game/state/state.h"
 #include "game/world/characters/talkable.h"
 
@@ -37,8 +36,7 @@ const kind_entry<obj_dream_cleared_draw> cleared{"obj_dream_cleared_draw"};
 
 void obj_dream_cleared_draw::create() {
     image_speed = .05;
-    state.doors[1] = door::none;        // whoever dives next comes out of the water again
-    for (int which = door::truth; which <= door::lie; ++which) state.doors[2 + which] = 0;
+    leave_doors();
 }
 
 void obj_dream_cleared_draw::step() {
