@@ -93,7 +93,8 @@ void obj_hub_door::create() {
 
 void obj_hub_door::step() {
     constexpr int ajar = 2;
-    const bool is_lit = (obj_hotspot::step(), visible && mode == idle);
+    obj_hotspot::step();
+    const bool is_lit = visible && mode == idle;
     visible = true;
     if (is_lit || alarm[is_through] > 0) return;
     sprite_index = at_rest;
