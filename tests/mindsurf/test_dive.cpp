@@ -83,7 +83,7 @@ TEST_F(kens_dive, is_won_by_turning_with_every_device_on_every_display) {
         simple_player player;
         int cards = 0, turns = 0;
         constexpr int ten_minutes = 600 * frames_a_second;
-        for (int f = 0; f < ten_minutes && stage.current_room() != home; ++f) {
+        for (int f = 0; f < ten_minutes && stage.current_room() != room_3doors; ++f) {
             frame();
             if (stage.current_room() == room_notes && ++cards) {
                 for (int i = 0; i < 30 && stage.current_room() == room_notes; ++i) i % 10 ? frame() : close_card();
@@ -94,7 +94,7 @@ TEST_F(kens_dive, is_won_by_turning_with_every_device_on_every_display) {
                 turns += run() && run()->board.turn != angle;
             }
         }
-        EXPECT_EQ(stage.current_room(), home) << "it never ends";
+        EXPECT_EQ(stage.current_room(), room_3doors) << "it never ends";
         EXPECT_EQ(cards, 5);
         EXPECT_GT(turns, 10);
         EXPECT_EQ(state.checkpoint, 1);
@@ -113,7 +113,7 @@ TEST_F(kens_dive, goes_on_by_itself_when_it_is_lost_and_may_be_skipped_the_secon
     EXPECT_EQ(session.fail, 40);
     press(key::left, {}, 0, {});
     press(key::enter, {}, 0, {});
-    EXPECT_TRUE(go_on_until(home));
+    EXPECT_TRUE(go_on_until(room_3doors));
 }
 
 }  // namespace
