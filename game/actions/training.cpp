@@ -1,8 +1,9 @@
-// The partner trains him in his dives: how they come out again.
+// The partner trains him in his dives, and shows him her own mind: how they come out again.
 #include "game/actions/forms.h"
 #include "game/dialogue/figures.h"
 #include "game/mindsurf/dive.h"
 #include "game/shell/loader.h"
+#include "game/story/evening.h"
 #include "game/world/characters/quorvin.h"
 
 namespace {
@@ -12,13 +13,21 @@ void she_takes_hold_of_him() {
     if (!session.remember) ++state.lindaquest;
 }
 
+void she_has_shown_him_hers() {
+    constexpr int done = 6;
+    state.lindaquest = done;
+    collect_if_every_mind_is_cleared();
+}
+
 void he_floats_away() {
+    const bool in_her_mind = stage.current_room() == room_dadar_unc;
     state.wait = 0;
     audio.play(sound_dive_reverse, 4);
     for (obj_quorvin* he : stage.all<obj_quorvin>()) {
         he->control = 0, he->visible = false;
-        add_figure("obj_qvfloat", he->x, he->y, "Front");
+        if (instance* it = add_figure("obj_qvfloat", he->x, he->y, "Front"); it && in_her_mind) it->image_xscale = -1;
     }
+    if (in_her_mind) she_has_shown_him_hers();
 }
 
 void back_to_where_they_began() {

@@ -6,6 +6,7 @@
 #include "game/shell/loader.h"
 #include "game/state/state.h"
 #include "game/world/characters/partner.h"
+#include "game/world/characters/partner_at_desk.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
 #include "game/world/hud/enddraw.h"
@@ -28,6 +29,12 @@ int lab_scene_after_visit() {
         if (std::any_of(a.items.begin(), a.items.end(), given)) step = a.step;
     const bool anything = std::any_of(state.lab.begin(), state.lab.end(), [](int l) { return l == lab_work::handed_in; });
     return anything ? step : nothing_given;
+}
+
+bool partner_is_ready() {
+    const auto* she = stage.first<obj_dadar>();
+    const auto* at_her_desk = stage.first<obj_dadar_ps>();
+    return at_her_desk ? at_her_desk->stuff == obj_dadar_ps::has_it : !she || she->mode == obj_dadar::standing;
 }
 
 }  // namespace
@@ -73,34 +80,35 @@ void obj_enddraw::ask_for_bag() {
     audio.play(sound_ui_forward, 5);
     state.inspect = busy_with_bag;
     stop_quorvin();
-    if (stage.current_room() == room_policestation) set_figures("obj_dadar_ps", "stuff", 1);       // at her desk she does it herself
+    stage.write<obj_dadar_ps>(&obj_dadar_ps::stuff, obj_dadar_ps::asked_for);        // at her desk she gets up first
     for (obj_dadar* she : stage.all<obj_dadar>()) she->put_phone_away();
 }
 
 void obj_enddraw::take_bag_out() {
-    const bool from_her_desk = stage.current_room() == room_policestation && first_figure("obj_dadar_ps");
     constexpr int patience = 90;
     auto* she = stage.first<obj_dadar>();
-    if (from_her_desk || (she && she->mode != obj_dadar::standing && ++waits_for_her < patience)) return;
+    if (!partner_is_ready() && ++waits_for_her < patience) return;
     waits_for_her = 0;
     stuff_request = 2;
     alarm[bag_moves] = bag_comes_out;
+    audio.play(sound_cloth2, 3);
     if (!she) return;
     she->mode = obj_dadar::bag;
     she->sprite_index = she->dir == 1 ? spr_dadar_stuff_right : spr_dadar_stuff_left;
     she->image_index = 0, she->image_speed = .25;
-    audio.play(sound_cloth2, 3);
 }
 
 void obj_enddraw::open_bag() {
     stuff_request = 3;
     alarm[bag_moves] = bag_goes_away;
     for (obj_dadar* she : stage.all<obj_dadar>()) she->image_speed = -.25;
+    for (obj_dadar_ps* she : stage.all<obj_dadar_ps>()) she->image_speed = -.25;
     open_overlay(room_inventory);
 }
 
 void obj_enddraw::put_bag_away() {
     for (obj_dadar* she : stage.all<obj_dadar>()) she->mode = obj_dadar::standing;
+    for (obj_dadar_ps* she : stage.all<obj_dadar_ps>()) she->put_bag_away();
     stuff_request = 0;
     if (!std::exchange(session.givetomarry, 0)) {
         state.inspect = 0;

@@ -1,5 +1,6 @@
 #include "game/world/staging/roombuild.h"
 
+#include "game/casefile/case_file.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
 #include "game/world/characters/partner.h"
@@ -65,6 +66,7 @@ void cover(int colour, double alpha) {
 void obj_roombuild::create() {
     depth = 999;
     alarm[start_guard] = 15;
+    skipto = 0;                     // whoever comes here anew has waited for nothing
     const room here = stage.current_room();
     if (here == room_interrogation) return;
     const vision* v = vision_of(here);

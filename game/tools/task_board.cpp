@@ -1,0 +1,186 @@
+// What the partner may look into next: her board, over the police station. One task is chosen, and then confirmed.
+#include "game/dialogue/dialoge.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/language.h"
+#include "game/shell/room_control.h"
+#include "game/shell/screen.h"
+#include "game/shell/text.h"
+#include "game/state/save_manager.h"
+#include "game/state/state.h"
+#include "game/tools/answers.h"
+
+namespace {
+
+constexpr int tasks = 6, evening_off = 7, decide = 8;       // entries: a task is its number from 1
+
+struct obj_lindatask : instance {
+    int on = 0;                     // 1: it is shown, and the scene waits
+    int pick = 0;                   // the entry that is lit
+    int lockedin = 0;               // the chosen one
+    int bw = 0;                     // 1: how it really was. Ken and the chief stand here
+    double bw_flash1 = 1.5, bw_flash2 = 0;
+
+    void create() override { depth = -100; }
+    void step() override;
+    void draw() override;
+    void draw_end() override;
+
+private:
+    menu_pointing hears;
+    bool open = false;
+
+    void move_pick();
+    void choose();
+    void close();
+    void draw_row(int entry) const;
+    void flash();
+};
+const kind_entry<obj_lindatask> board{"obj_lindatask", {{"on", &obj_lindatask::on}, {"pick", &obj_lindatask::pick},
+    {"lockedin", &obj_lindatask::lockedin}, {"bw", &obj_lindatask::bw}}};
+
+enum task_state { unknown, offered, half_done, under_way, reported };         // state.lindatask
+int& state_of(int entry) { return state.lindatask[entry - 1]; }
+bool in_two_stages(int entry) { return entry == 1 || entry == 3; }
+bool may_choose(int entry) {
+    if (entry == evening_off) return state_of(entry) != unknown;
+    return entry >= 1 && entry <= tasks && (state_of(entry) == offered || state_of(entry) == half_done);
+}
+
+constexpr double first_row = 118, row_height = 115;
+constexpr std::array<double, 9> rows{0, 175, 290, 405, 520, 630, 750, 865, 980};       // by entry: their middles
+
+}  // namespace
+
+void obj_lindatask::step() {
+    if (!on) return;
+    if (!std::exchange(open, true)) hears.begin();
+    session.confirmcheck = 1;
+    hears.listen();
+    const int before = pick;
+    move_pick();
+    if (pick != before && pick) audio.play(sound_ui_side, 3);
+    if (room_takes_clicks() && scr_input_check_action(action::confirm)) choose();
+}
+
+void obj_lindatask::move_pick() {
+    const int last = lockedin ? decide : evening_off;
+    if (hears.by_pointer) {
+        const int under = static_cast<int>(std::floor((stage.pointer_y - first_row) / row_height)) + 1;
+        if (under < 1 || under > decide) pick = 0;
+        else if (under <= last) pick = under;
+    }
+    if (session.input_state == pad_mode && !pick) pick = 1;
+    if (hears.up) pick = pick > 1 ? pick - 1 : last;
+    if (hears.down) pick = pick < last ? pick + 1 : 1;
+}
+
+void obj_lindatask::choose() {
+    use_action(action::confirm);
+    if (pick == decide) return close();
+    if (!may_choose(pick)) return;
+    audio.play(sound_ui_forward, 2);
+    lockedin = lockedin == pick ? 0 : pick;
+    if (lockedin && session.input_state == pad_mode) pick = decide;
+}
+
+void obj_lindatask::close() {
+    constexpr int nothing_to_do = 1, she_sets_to_work = 10;             // steps of the scene
+    if (lockedin == evening_off) {
+        state.currenttask = evening_off;
+    } else {
+        state_of(lockedin) += in_two_stages(lockedin) ? 1 : 2;
+        state.currenttask = lockedin - 1;
+    }
+    audio.play(sound_ui_forward, 2);
+    on = 0, session.confirmcheck = 0;
+    end_scene_wait(lockedin == evening_off ? nothing_to_do : she_sets_to_work);
+    SaveGameData(scene_save);
+    stage.destroy(*this);
+}
+
+// --- the picture ----------------------------------------------------------------------------------------------------------
+
+namespace {
+
+constexpr int ink = rgb(0x24, 0x33, 0x30), pale_ink = rgb(0x39, 0x4f, 0x4b), red_ink = rgb(0xea, 0x3d, 0x4d),
+              tag_ink = rgb(0x26, 0x26, 0x26), pale_tag_ink = rgb(0x96, 0xac, 0xa8);
+constexpr double middle = 960;
+
+enum frame { plain = 0, chosen = 2, blank = 4, open_mark = 6, half_open_mark, done_mark, chosen_mark, completing_mark };
+
+void write(double x, double y, const std::string& text, int colour, double widest) {
+    canvas.colour(colour);
+    write_level(x, y, text, std::min(1., widest / width_of(text)));
+}
+
+void write_tag(double x, double y, int word, int colour) {
+    constexpr double tag_width = 145;
+    canvas.font(fonts.fontsmall);
+    write(x, y, uitext[word], colour, tag_width);
+    canvas.font(fonts.fontmain);
+}
+
+void cover_room(int colour, double alpha) {
+    canvas.colour(colour);
+    canvas.alpha(alpha);
+    canvas.rectangle(-scr_get_horizontal_screen_padding(), 0, view_width(), view_height());
+    canvas.alpha(1);
+}
+
+}  // namespace
+
+void obj_lindatask::draw_row(int entry) const {
+    constexpr int is_open = 8, is_under_way = 9;
+    constexpr double title_x = 836, title_width = 663, mark_size = 1.1;
+    const double y = rows[entry];
+    const bool lit = pick == entry, is_chosen = lockedin == entry;
+    const int so_far = entry == decide ? unknown : state_of(entry);
+    const int plate = so_far == unknown ? blank : is_chosen ? chosen : plain;
+    canvas.sprite(spr_lindatasks_andsw, plate + lit, middle, y);
+
+    const int colour = is_chosen ? red_ink : lit ? ink : pale_ink;
+    if (so_far == unknown) return write(middle, y, entry == decide ? uitext[7] : "???", colour, title_width);
+    write(entry == evening_off ? middle : title_x, y, uitext[entry - 1], colour, title_width);
+    if (entry == evening_off) return;
+
+    const bool completes = !in_two_stages(entry) || so_far == half_done;
+    const int mark = so_far >= under_way ? done_mark : is_chosen ? (completes ? completing_mark : chosen_mark)
+                     : so_far == half_done ? half_open_mark : open_mark;
+    canvas.sprite(spr_lindatasks_andsw, mark, middle, y, {.xscale = mark_size, .yscale = mark_size});
+    if (so_far >= under_way) write_tag(1357, y, is_under_way, pale_tag_ink);
+    else write_tag(1324, y - 19, is_open, is_chosen ? tag_ink : pale_tag_ink);
+}
+
+void obj_lindatask::draw() {
+    if (!bw) return;
+    canvas.sprite(spr_peopleshadow, 0, 1725, 793);
+    canvas.sprite(spr_peopleshadow, 0, 1513, 812);
+    canvas.sprite(spr_chief_ps, 0, 1725, 624);
+    canvas.sprite(spr_ken_stand, 1, 1521, 650);
+}
+
+void obj_lindatask::draw_end() {
+    if (on) {
+        cover_room(black, .5);
+        canvas.font(fonts.fontmain);
+        canvas.align(across::centre, down::top);
+        for (int entry = 1; entry <= tasks; ++entry) draw_row(entry);
+        if (may_choose(evening_off)) draw_row(evening_off);
+        if (lockedin) draw_row(decide);
+        canvas.align(across::left, down::top);
+        canvas.colour(white);
+    }
+    flash();
+}
+
+// Into black and white, and out of it.
+void obj_lindatask::flash() {
+    constexpr int pale = rgb(0xaf, 0xc4, 0xc1);
+    constexpr double fades = .25;
+    double& left = bw ? bw_flash1 : bw_flash2;
+    if (left <= 0) return;
+    if (bw) bw_flash2 = 1;
+    left -= fades;
+    cover_room(pale, left);
+    canvas.colour(white);
+}

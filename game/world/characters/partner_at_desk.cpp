@@ -1,0 +1,97 @@
+#include "game/world/characters/partner_at_desk.h"
+
+#include "game/dialogue/dialoge.h"
+#include "game/state/state.h"
+#include "game/world/characters/walk_to.h"
+
+namespace {
+
+const kind_entry<obj_dadar_ps, obj_talkable> at_desk{"obj_dadar_ps", {{"stand", &obj_dadar_ps::stand}, {"stuff", &obj_dadar_ps::stuff},
+    {"recap", &obj_dadar_ps::recap}, {"tasktrigger", &obj_dadar_ps::tasktrigger}, {"trainingtrigger", &obj_dadar_ps::trainingtrigger}}};
+
+constexpr talkable_facts how_she_answers{.spot_right = -220, .spot_left = -220, .prompt_x = 20, .prompt_y = -190};
+
+enum { goes_on = 1, pose_rests = 2 };           // alarms
+constexpr int day_was_gone_through = 3;         // state.policestation[3]; 0 before it, 1 and 2 after their training
+constexpr double busy_with_her = 99999;
+
+}  // namespace
+
+obj_dadar_ps::obj_dadar_ps() : obj_talkable(how_she_answers) {}
+
+void obj_dadar_ps::create() {
+    take_pose(*this, spr_dadar_sitandswipe, 0, .2);
+    if (state.policestation[3] == 0) return;
+    highlight = talks, stand = stands;
+    take_pose(*this, spr_dadar_stand, 0, 0);
+}
+
+void obj_dadar_ps::begin(int& about, int scene) {
+    if (!about || !state.inspect.free()) return;
+    about = 0;
+    state.inspect = busy_with_her;
+    stop_quorvin();
+    play_scene(scene);
+}
+
+void obj_dadar_ps::begin_step() {
+    begin(tasktrigger, 54);
+    begin(trainingtrigger, 55);
+}
+
+void obj_dadar_ps::talk() {
+    state.ci_x = x, state.ci_y = y;
+    state.inspect = busy_with_her;
+    stand = shall_stand;
+    recap = 1;
+}
+
+void obj_dadar_ps::step() {
+    obj_talkable::step();
+    if (stuff == asked_for && stand == sits) stand = shall_stand;
+    if (stuff == asked_for && stand == stands) stuff = reaches_for_it, alarm[goes_on] = 15;
+    if (recap == 1 && stand == stands) {
+        recap = 2;
+        state.policestation[3] = day_was_gone_through;
+        play_scene(53);
+    }
+    move();
+}
+
+void obj_dadar_ps::move() {
+    if (stand == sits) {
+        swipe();
+    } else if (stand == shall_stand) {
+        take_pose(*this, spr_dadar_standup, 0, .2);
+        stand = stands_up, alarm[goes_on] = 14;
+    } else if (stand == shall_sit) {
+        take_pose(*this, spr_dadar_standup, 2.9, -.2);
+        stand = sits_down, alarm[goes_on] = 13;
+    } else if (stand == dives && sprite_index != spr_dadar_mindsurf) {
+        take_pose(*this, spr_dadar_mindsurf, 0, .2);
+        alarm[pose_rests] = 35;
+    }
+}
+
+// Now and then she reads what she has found.
+void obj_dadar_ps::swipe() {
+    constexpr int reads = 3;
+    if (alarm[goes_on] != -1) return;
+    image_speed = .2;
+    if (image_index >= reads) image_speed = 0, alarm[goes_on] = random_whole(1, 190);
+}
+
+void obj_dadar_ps::on_alarm(int which) {
+    if (which == pose_rests) {
+        image_speed = 0;
+    } else if (stuff == reaches_for_it) {
+        stuff = has_it;
+        take_pose(*this, spr_dadar_stuff_left, 0, .25);
+    } else if (stand == stands_up) {
+        stand = stands;
+        take_pose(*this, spr_dadar_stand, 0, 0);
+    } else if (stand == sits_down || stand == sits) {
+        stand = sits;
+        take_pose(*this, spr_dadar_sitandswipe, 0, .2);
+    }
+}
