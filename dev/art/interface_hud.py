@@ -302,7 +302,7 @@ def board_row(sprite, frame):
     """0-5 plates, 6-13 marks at their right end."""
     if frame < 6:
         unknown, chosen, lit = frame > 3, frame in (2, 3), frame % 2
-        colour = ('#9fb4b0', PALE[1])[lit] if not unknown else ('#7d928e', '#afc4c1')[lit]
+        colour = (('#7d928e', '#afc4c1') if unknown else ('#d3e2df', '#eaf3f1') if chosen else ('#9fb4b0', PALE[1]))[lit]
         out = (at(4, 6, plate(1008, 98, '#000000', .14, shade=False).replace('/>', ' opacity=".35"/>'))
                + plate(1008, 98, colour, .14))
         if chosen:
