@@ -45,7 +45,7 @@ void arrival() {
     int& welcome = state.policestation[1];          // 0 the first night, 1 the first day, -1 later
     const bool was_trained = state.policestation[3] == 1 || state.policestation[3] == 2;
     if (state.day == 5 || welcome >= 0) stage.write<obj_emilia>(&obj_emilia::highlight, obj_emilia::talks);
-    if (state.day == 5) arrive(397, 745);
+    if (state.day == 5 && !was_trained) arrive(397, 745);
     else if (was_trained) arrive(894, training_result());
     else if (welcome == 0) arrive({}, 48);
     else if (welcome == 1) arrive({}, 606);
