@@ -39,8 +39,8 @@ void hold_to_skip::draw() const {
     canvas.alpha((buttons == confirm_is_busy ? 1 : 0.5 + skip * 0.005) * prompt);
     canvas.colour(rgb(0xdc, 0xdc, 0xdc));
     canvas.font(fonts.fontmainsubs);
-    canvas.align(across::centre, down::middle);
-    scr_draw_text(960, 540, uitext[468]);
+    canvas.align(across::centre, down::top);
+    write_over_picture(960, 540, uitext[468]);
     canvas.align(across::left, down::top);
     canvas.colour(white);
     canvas.alpha(1);

@@ -80,7 +80,7 @@ void obj_lindatask::choose() {
     if (!may_choose(pick)) return;
     audio.play(sound_ui_forward, 2);
     lockedin = lockedin == pick ? 0 : pick;
-    if (lockedin && session.input_state == pad_mode) pick = decide;
+    if (lockedin && !hears.by_pointer) pick = decide;
 }
 
 void obj_lindatask::close() {
