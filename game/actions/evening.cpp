@@ -112,6 +112,33 @@ bool nothing_is_half_done() {
     return false;
 }
 
+// One of the questions that he has come upon and not answered, another one each evening.
+bool has(int thing) { return state.item[thing] || state.lab[thing]; }
+constexpr struct { int step; bool (*is_open)(); } questions[] = {
+    {700, [] { return state.topic[2] && !state.knowledge[knows_footprints_are_adams]; }},
+    {704, [] { return has(1) && !state.knowledge[knows_sean_wrote_blackmail]; }},                 // the threatening note
+    {708, [] { return state.topic[24] && !has(9); }},                                             // burn marks, but no stun gun
+    {712, [] { return has(2) && !has(9) && !state.knowledge[unlocked_hostel_staff_room]; }},      // her keys
+    {716, [] { return state.topic[28] > 0; }},                                                    // the tea
+    {720, [] { return state.topic[8] && !state.knowledge[found_safe_at_seans]; }},
+    {724, [] { return state.topic[7] && !state.topic[23]; }},                                     // the fire, but not the lake
+    {728, [] { return state.streets[38] > 0; }},                                                  // Sean's body was looked at
+};
+
+void recalls_a_question(obj_dialoge& d) {
+    std::vector<int> open;
+    for (const auto& q : questions)
+        if (q.is_open()) open.push_back(q.step);
+    const bool can_still_be_answered = state.day > 0 && state.day < 5;
+    if (can_still_be_answered && !on_the_street() && !open.empty()) d.go_on_at(open[state.day % open.size()]);
+}
+
+std::vector<landing> questions_steps() {
+    std::vector<landing> all;
+    for (const auto& q : questions) all.push_back({q.step});
+    return all;
+}
+
 void ends_with_a_look_ahead(obj_dialoge& d) {
     constexpr int first_night = 620, next = 10, on_the_way = 690;
     d.go_on_at(on_the_street() ? on_the_way : first_night + next * std::clamp(state.day, 0, 5));
@@ -120,6 +147,7 @@ void ends_with_a_look_ahead(obj_dialoge& d) {
 const action_chapter how_she_ends{
     {950, {{ends_with_a_look_ahead, {{620}, {630}, {640}, {650}, {660}, {670}, {690}}, true}}},      // by the day
     {951, {go_on_at(611, nothing_is_half_done)}},
+    {953, {{recalls_a_question, questions_steps()}}},
 };
 
 // --- what she does next -----------------------------------------------------------------------------------------------------
@@ -165,9 +193,10 @@ void all_goes_pale() {
 }
 
 bool her_own_mind_is_next() { return state.lindaquest + 1 == mind::dadar; }
+bool he_knows_how() { return state.lindaquest > 0; }
 
 const action_chapter training{
-    {952, {go_on_at(20, her_own_mind_is_next)}},
+    {952, {go_on_at(30, he_knows_how), go_on_at(20, her_own_mind_is_next)}},
     {353, {set("obj_dadar_ps", "stand", obj_dadar_ps::dives), play(sound_cloth1, 3), does([] { audio.gain(session.music1, 0, 500); }), wait(55)}},
     {354, {he_poses(spr_qv_surf_left, spr_qv_surf_right, {.still_after = 39}), wait(35)}},
     {355, {does(zoom_into_detective), wait(12)}},
