@@ -7,11 +7,11 @@ from svg import at, box, disc, line, oval, path, tone
 # For two frames only a dark shape, then the light falls on it and the person understands. Feelings: brow, mouth, look.
 STUNNED = dict(brow=-8, mouth='open', look=(0, 0))
 FEELINGS = {
-    'adam': dict(brow=-6, mouth='sad', look=(0, 4)), 'alex': dict(brow=7, mouth='teeth', look=(0, 0)), 'alex_towel': dict(brow=-7, mouth='open', look=(-3, 0)),
-    'benji': dict(brow=-9, mouth='open', look=(0, -2), tears=True), 'eliot': dict(brow=-9, mouth='sad', look=(0, -4), tears=True), 'josh': dict(brow=3, mouth='smirk', look=(3, 0)),
-    'ken': dict(brow=9, mouth='teeth', look=(0, 0)), 'olivia': dict(brow=-8, mouth='sad', look=(0, 2), tears=True), 'paul': dict(brow=-5, mouth='sad', look=(0, 4)),
-    'reuben': dict(brow=6, mouth='flat', look=(0, 0)), 'robin': dict(brow=-8, mouth='open', look=(3, 0)), 'sean': dict(brow=8, mouth='shout', look=(0, 0)),
-    'zach': dict(brow=-3, mouth='grin', look=(0, -3)), 'zozi_ng': dict(brow=6, mouth='smirk', look=(0, 0)), 'zozi_og': dict(brow=4, mouth='smile', look=(0, 0)),
+    'adam': dict(brow=-6, mouth='sad', look=(0, 4)), 'alex': dict(brow=2, mouth='flat', look=(3, 0)), 'alex_towel': dict(brow=-7, mouth='open', look=(-3, 0)),
+    'benji': dict(brow=-9, mouth='open', look=(0, -2)), 'eliot': dict(brow=-3, mouth='smirk', look=(-3, 0)), 'josh': dict(brow=-9, mouth='teeth', look=(0, 0)),
+    'ken': dict(brow=-10, mouth='teeth', look=(0, 0)), 'olivia': dict(brow=-6, mouth='flat', look=(0, 2), tears=True), 'paul': dict(brow=-5, mouth='sad', look=(0, 4)),
+    'reuben': dict(brow=-6, mouth='flat', look=(-2, 3)), 'robin': dict(brow=-8, mouth='open', look=(3, 0)), 'sean': dict(brow=8, mouth='shout', look=(0, 0)),
+    'zach': dict(brow=-3, mouth='grin', look=(0, -3)), 'zozi_ng': dict(brow=-5, mouth='smile', look=(0, 0)), 'zozi_og': dict(brow=-5, mouth='smile', look=(0, 0)),
 }
 SIZE = 5.6
 HANGING = pose(view='front', near=(12, 55, 10, 105), far=(-12, 55, -10, 105))

@@ -76,15 +76,14 @@ int nobody_opens(int step) {
     return step;
 }
 
-// The step that the question was asked at counts as done.
+constexpr int rings_with_warrant = 628, after_the_last_game = 739, lab_talk = 109, opens_crate = 416, last_day = 752;
+
+}  // namespace
+
 void go_on_at(obj_dialoge& d, int step) {
     if (step != next_step) d.next = step;
     d.sb_time = obj_dialoge::done;
 }
-
-constexpr int rings_with_warrant = 628, after_the_last_game = 739, lab_talk = 109, opens_crate = 416, last_day = 752;
-
-}  // namespace
 
 void answer_yes(obj_dialoge& d) {
     const int scene = d.scene_trigger;
