@@ -3,6 +3,7 @@
 #include "game/dialogue/figures.h"
 #include "game/shell/loader.h"
 #include "game/tools/arrest_menu.h"
+#include "game/world/characters/person_menu.h"
 
 namespace {
 
@@ -11,6 +12,7 @@ namespace {
 void asks_whom(obj_dialoge& d) {
     stage.create<obj_arrestmenu>(stage.view.x + stage.view.width / 2 - 960, -50, "Front");
     session.confirmcheck = 1;
+    state.ci_y += question_y;                   // there he is asked again
     d.wait_until([] { return !stage.read<obj_arrestmenu>(&obj_arrestmenu::open, 0); });
 }
 

@@ -45,7 +45,7 @@ constexpr int dark = rgb(38, 38, 38), pale = rgb(0xb5, 0xd2, 0xcd), grey = rgb(0
 }  // namespace
 
 void obj_arrestmenu::create() {
-    depth = -4;                                 // over whatever is said, below the clock
+    depth = 0;                                  // over the place, below the clock
     hears.begin();
     if (session.input_state == pad_mode) pick = 1;
 }
@@ -112,14 +112,14 @@ void obj_arrestmenu::go_back() {
 
 void obj_arrestmenu::draw_end() {
     canvas.align(across::centre, down::top);
-    if (!open) return draw_card(pick, 0, 0, true);
+    if (!open) return draw_card(pick, x + 690, y + 390, true);
     canvas.colour(dark);
     canvas.alpha(.7);
     canvas.rectangle(canvas.view_x(), canvas.view_y(), canvas.view_x() + canvas.view_width(), canvas.view_y() + canvas.view_height());
     canvas.alpha(1);
     canvas.font(fonts.fontmelobig);
     canvas.colour(pale);
-    write_level(x + 960, y + 320, uitext[57]);
+    write_level(x + 960, y + 320, uitext[57], title_scale(), title_scale());
     for (int card = 1; card <= cards; ++card) draw_card(card, x + centre_of(card).x, y + centre_of(card).y, card == pick);
     canvas.colour(white);
 }
@@ -137,7 +137,7 @@ void obj_arrestmenu::draw_card(int card, double cx, double cy, bool lit) const {
     canvas.font(fonts.fontmain);
     canvas.colour(lit ? pale : grey);
     const double fits = std::min(1., room_for_name / width_of(name));
-    write_level(cx, cy + (s ? 100 : 56), name, fits, fits);
+    write_level(cx, cy + 100, name, fits, fits);
     if (!s) return;
     canvas.font(fonts.fontsmall);
     canvas.colour(dark);

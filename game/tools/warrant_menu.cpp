@@ -54,7 +54,7 @@ const kind_entry<obj_sw_menu> sw_menu{"obj_sw_menu", {{"on", &obj_sw_menu::on}, 
     {"lockedin", &obj_sw_menu::lockedin}}};
 
 void obj_sw_menu::create() {
-    depth = -4;                     // over whatever is said
+    depth = 0;                      // over the place, below the clock
     for (int row = 1; row <= static_cast<int>(houses.size()); ++row)
         if (state.knowledge[houses[row - 1].warrant] == issued) lockedin = row;
 }
