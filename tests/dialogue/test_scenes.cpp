@@ -6,6 +6,7 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
+#include "game/tools/arrest_menu.h"
 #include "game/tools/confirmcheck.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
@@ -234,7 +235,8 @@ TEST_F(scene_test, no_action_waits_for_somebody_who_is_not_there) {
         d = stage.create<obj_dialoge>(0, 0, 0);
         play_scene(1);
         frames_until([&] {
-            stage.destroy_all<obj_confirmcheck>();            // a question that nobody can answer
+            stage.destroy_all<obj_confirmcheck>();            // questions that nobody can answer
+            stage.destroy_all<obj_arrestmenu>();
             return stage.current_room() != room_crimescene1 || d->scene_trigger == -1;
         });
         EXPECT_TRUE(stage.current_room() != room_crimescene1 || d->scene_trigger == -1) << "action " << code;
