@@ -182,7 +182,7 @@ const action_chapter everywhere{
 
     // The lab.
     {135, {{hands_over_to_lab}}},
-    {136, {does(gives_chosen_item)}},
+    {136, {does(gives_chosen_item), until_room_is_left()}},
 
     {137, {does(leaves_for_street), until_room_is_left()}},
 

@@ -48,6 +48,13 @@ act go_on_at(int step, condition when, int only_in_scene) {
     return at_times(&obj_dialoge::go_on_at, step, step, std::move(when), only_in_scene);
 }
 
+act go_on_in(int scene, int step) { return {[=](obj_dialoge& d) { d.go_to(scene, step); }, {{step, scene}}, true}; }
+act go_on_in(int scene, int step, condition when) {
+    return {[=, when = std::move(when)](obj_dialoge& d) {
+        if (when()) d.go_to(scene, step);
+    }, {{step, scene}}};
+}
+
 act until(condition over) {
     return {[over = std::move(over)](obj_dialoge& d) { d.wait_until(over); }};
 }

@@ -20,6 +20,8 @@ act go_on_after(int step);
 act go_on_after(int step, condition when, int only_in_scene = -1);
 act go_on_at(int step);
 act go_on_at(int step, condition when, int only_in_scene = -1);
+act go_on_in(int scene, int step);                                  // in another one, whatever stands there
+act go_on_in(int scene, int step, condition when);
 act until(condition over);                                          // somebody ends the wait; `over`: nobody will any more
 act until_he_arrives();                                             // the detective, where he was sent
 act until_somebody_arrives();                                       // those he talks with

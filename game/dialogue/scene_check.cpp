@@ -103,7 +103,10 @@ private:
         const int count = static_cast<int>(steps.size());
         std::vector<bool> reached(count + 1), can_end(count + 1);
         std::vector<int> ahead{0};
-        for (const planned_step& lead : p.led_to) ahead.push_back(lead.step), ahead.push_back(lead.step + 1);
+        for (const planned_step& lead : p.led_to) {
+            ahead.push_back(lead.step);
+            if (!step_of(number, lead.step).pinned) ahead.push_back(lead.step + 1);      // an action there is passed over
+        }
         while (!ahead.empty()) {
             const int step = ahead.back();
             ahead.pop_back();

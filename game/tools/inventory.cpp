@@ -1,5 +1,6 @@
 #include "game/tools/inventory.h"
 
+#include "game/dialogue/dialoge.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/loader.h"
 #include "game/shell/room_control.h"
@@ -8,7 +9,12 @@
 
 namespace {
 
-const kind_entry<obj_inventory> inventory{"obj_inventory", {{"inventory_active", &obj_inventory::inventory_active}, {"text", &obj_inventory::text}}};
+const kind_entry<obj_inventory> inventory{"obj_inventory", {{"inventory_active", &obj_inventory::inventory_active},
+    {"lifted", &obj_inventory::lifted}, {"text", &obj_inventory::text}}};
+
+constexpr int in_a_row = 6, rows = 3;
+constexpr double busy_with_bag = 9999;
+enum { rustles = 4 };               // alarm
 
 double button_x() { return view_width() - right_safe_area() - 90; }
 double button_y() { return view_height() - bottom_safe_area() - 110; }
@@ -18,25 +24,90 @@ bool pointer_on_button() {
     return session.input_state == mouse_mode && std::abs(right) < 50 && std::abs(down) < 60;
 }
 
+// Who moves over many of them hears them softly.
+void rustle(obj_inventory& bag) {
+    constexpr int soon = 15;
+    audio.stop(sound_cloth_mo);
+    audio.play(sound_cloth_mo, 5);
+    if (bag.alarm[rustles] > 0) audio.gain(sound_cloth_mo, .05);
+    bag.alarm[rustles] = soon;
+}
+
 }  // namespace
 
-void obj_inventory::create() { state.inspect = 0; }
+void obj_inventory::create() {
+    state.inspect = 0;
+    hears.begin();
+}
+
+void obj_inventory::on_alarm(int which) {
+    if (which == rustles) audio.gain(sound_cloth_mo, .3, 1000);
+}
 
 void obj_inventory::step() {
     drift += .25;
-    if (asked_to_close() && !text && state.inspect.free() && room_takes_clicks() && !stage.leaving()) leave();
+    hand.listen();
+    const bool closes = asked_to_close();
+    if (text || !state.inspect.free() || stage.leaving()) return;
+    lift(pointed_at());
+    if (!room_takes_clicks()) return;
+    if (closes) leave();
+    else if (chosen()) take_out();
 }
+
+// --- which thing he means ------------------------------------------------------------------------------------------------
+
+void obj_inventory::lift(int thing) {
+    if (thing == lifted) return;
+    lifted = thing;
+    if (thing == nothing) return;
+    inventory_active = thing;
+    rustle(*this);
+}
+
+int obj_inventory::pointed_at() {
+    hears.listen();
+    if (hears.by_pointer) {
+        for (const obj_inv_pocket* p : stage.all<obj_inv_pocket>())
+            if (p->hit(stage.pointer_x, stage.pointer_y)) return p->pocket;
+        return nothing;
+    }
+    const int right = hears.right - hears.left, down = right ? 0 : hears.down - hears.up;
+    if (lifted == nothing) return right || down || session.input_state == pad_mode ? inventory_active : nothing;
+    const int column = (lifted % in_a_row + right + in_a_row) % in_a_row, row = (lifted / in_a_row + down + rows) % rows;
+    return row * in_a_row + column;
+}
+
+// By a key at once; a hand may still slide off before it lets go.
+bool obj_inventory::chosen() {
+    const bool by_hand = scr_input_mouse_action(mouse_button::left);
+    if (hand.begun()) pressed_on = by_hand ? lifted : nothing;
+    const bool lets_go = hand.ended() && pressed_on == lifted;
+    return lifted != nothing && state.item[lifted] && (lets_go || (hand.begun() && !by_hand));
+}
+
+void obj_inventory::take_out() {
+    for (const obj_inv_pocket* p : stage.all<obj_inv_pocket>())
+        if (p->pocket == lifted) play_scene(p->scene());
+    use_action(action::confirm);
+    audio.play(sound_ui_forward, 10);
+    state.inspect = busy_with_bag;
+    text = 1;
+}
+
+// --- the way back --------------------------------------------------------------------------------------------------------
 
 bool obj_inventory::asked_to_close() {
     return back.clicked(pointer_on_button()) || scr_input_check_action(action::back);
 }
 
 void obj_inventory::leave() const {
-    constexpr double puts_it_away = 9999;
     audio.play(sound_resume, 10);
-    state.inspect = puts_it_away;           // the place waits until she has
+    state.inspect = busy_with_bag;          // the place waits until she has put it away
     return_from_overlay();
 }
+
+// --- the picture ---------------------------------------------------------------------------------------------------------
 
 // Two layers of boards drift past each other behind the bag; the nearer one comes and goes.
 void obj_inventory::draw() {

@@ -101,7 +101,10 @@ int obj_marry::scene() {
     };
     if (!state.knowledge[knows_time_of_rebeccas_death] && state.day == 3 && mode >= by_the_body)
         return tells_once(knows_time_of_rebeccas_death, 337);
-    if (!state.knowledge[knows_time_of_seans_death] && state.day > 3) return tells_once(knows_time_of_seans_death, 638);
+    if (!state.knowledge[knows_time_of_seans_death] && state.day > 3) {
+        state.knowledge[knows_time_of_rebeccas_death] = 1;      // she names both hours
+        return tells_once(knows_time_of_seans_death, 638);
+    }
     switch (state.marry) {
     case 0: return state.day == 5 ? 641 : std::exchange(state.knowledge[chatted_with_technician], 1) == 0 ? 109 : 639;
     case 1: return state.marrylock = 1, 190;
