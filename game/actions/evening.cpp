@@ -87,8 +87,6 @@ bool nothing_to_report() {
     return false;
 }
 
-act goes_on_in(int scene, int step) { return {[=](obj_dialoge& d) { d.go_to(scene, step); }, {{step, scene}}, true}; }
-
 const action_chapter what_she_found_out{
     {727, {go_on_at(607, nothing_to_report), wait(10)}},
     {728, {report(0, 500)}},                             // the computer
@@ -100,7 +98,7 @@ const action_chapter what_she_found_out{
     {734, {report(5, 602)}},                             // the camp
     // On the last morning she tells it on the street.
     {861, {go_on_after(31, nothing_to_report)}},
-    {862, {goes_on_in(recap, 465)}},
+    {862, {go_on_in(recap, 465)}},
 };
 
 // Two of her tasks take her two evenings.
