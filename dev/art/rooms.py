@@ -186,7 +186,8 @@ def hostel_firstfloor(r):
 
 
 def hostel_bedrooms(r):
-    return bunk(r, 590, 400) + r.window(880, 170, 220) + bunk(r, 1370, 240, '#c9783c') + r.rug(880, 360, '#8a5a3a') + r.lamp(980, 90)
+    out = bunk(r, 590, 400) + r.window(880, 170, 220) + bunk(r, 1370, 240, '#c9783c') + r.rug(880, 360, '#8a5a3a')
+    return out + at(1180, 717, s.television(196, 150, r.t, r.luck)) + at(534, 761, s.sports_bag(150, 80, r.t, r.luck)) + r.lamp(980, 90)
 
 
 # --- the Cade house ------------------------------------------------------------------------------------------------

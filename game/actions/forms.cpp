@@ -76,11 +76,12 @@ act until_somebody_arrives() {
     }};
 }
 
-act until_room_is_left() {
-    act leaves = until([] { return !stage.leaving(); });
+act last(condition over) {
+    act leaves = until(std::move(over));
     leaves.ends_here = true;
     return leaves;
 }
+act until_room_is_left() { return last([] { return !stage.leaving(); }); }
 
 // --- the detective -----------------------------------------------------------------------------------------------------
 
@@ -171,13 +172,14 @@ act people_pose(sprite s, const gesture& how) {
     });
 }
 
-act person_poses(int look, sprite to_the_left, sprite to_the_right, const gesture& how, int rests_after) {
+act person_poses(int look, sprite to_the_left, sprite to_the_right, const gesture& how, int rests_after, int goes_on, int goes_on_too) {
     return does([=] {
         for (obj_npc* p : stage.all<obj_npc>()) {
             if (p->character != look) continue;
             take(*p, p->dir == 1 ? to_the_right : to_the_left, how);
             p->graphicsupdate = 0;
             p->alarm[obj_npc::pose_ends] = rests_after;
+            p->alarm[obj_npc::pose_goes_on] = goes_on, p->alarm[obj_npc::pose_goes_on_too] = goes_on_too;
         }
     });
 }

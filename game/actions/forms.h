@@ -25,6 +25,7 @@ act go_on_in(int scene, int step, condition when);
 act until(condition over);                                          // somebody ends the wait; `over`: nobody will any more
 act until_he_arrives();                                             // the detective, where he was sent
 act until_somebody_arrives();                                       // those he talks with
+act last(condition over);                                           // it leads away; the scene ends with it
 act until_room_is_left();
 
 // --- the detective -----------------------------------------------------------------------------------------------------
@@ -44,7 +45,8 @@ act learns(story_flag f);
 act partner_follows(bool yes);                                      // or stays where she is
 act both_walk_slowly(bool yes);                                     // the detective and his partner
 act people_pose(sprite s, const gesture& how);                      // those he talks with; they keep the pose
-act person_poses(int look, sprite to_the_left, sprite to_the_right, const gesture& how, int rests_after);    // only this one: look_of::…
+// Only this one: look_of::…. Some poses have parts: obj_npc::pose_goes_on.
+act person_poses(int look, sprite to_the_left, sprite to_the_right, const gesture& how, int rests_after, int goes_on = -1, int goes_on_too = -1);
 act people_walk_to(double x, double speed = 0);                     // … and the scene waits for them; 0: at their own pace
 void show_figures(const std::string& kind_name, sprite s, const gesture& how);
 act figure_poses(std::string kind_name, sprite s, const gesture& how, int rests_after);   // its alarm 0 ends it

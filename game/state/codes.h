@@ -18,6 +18,11 @@ enum subject { ken, training_1, training_2, training_3, training_4, dadar, josh,
                paul, benji, alex, zach, reuben, coop, final_1, final_2, final_3 };
 }
 
+// The search warrant of a house: state.knowledge[warrant_…].
+namespace warrant {
+enum step { none, taken, search_under_way, searched };
+}
+
 // state.lab[item]
 namespace lab_work {
 enum step { none, handed_in, ready = 3, given_back };

@@ -23,7 +23,7 @@ void obj_talkable::step() {
 
     if (aimed && highlight == dark && !(facts->minds_others && somebody_is_lit())) {
         highlight = lit;
-        audio.play(sound_inspect_mo1, 6);
+        audio.play(facts->heard_when_lit, 6);
     }
     if (!aimed && highlight == lit) highlight = dark;
 

@@ -25,6 +25,7 @@ struct talkable_facts {
     double shadow_x = 0, shadow_y = 170;
     double prompt_x = 0, prompt_y = -220;
     sprite prompt = spr_prompt;
+    sound heard_when_lit = sound_inspect_mo1;
     int glows = 1;                              // how often a lit one is drawn over itself
 };
 

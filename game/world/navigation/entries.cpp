@@ -1,5 +1,6 @@
 #include "game/world/navigation/entries.h"
 
+#include "game/dialogue/dialoge.h"
 #include "game/dialogue/figures.h"
 #include "game/shell/loader.h"
 #include "game/shell/room_control.h"
@@ -8,6 +9,7 @@
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/talkable.h"
 #include "game/world/characters/walk_to.h"
+#include "game/world/staging/hosts.h"
 #include "game/world/staging/outing.h"
 #include "game/world/staging/roombuild.h"
 
@@ -22,6 +24,8 @@ struct entry_facts {
     unsigned may_be_inside = 0;     // met_at(…)
     void (*prepare)() = nullptr;    // what the place has to know
     sound bell;
+    person_code opens = nobody;     // … who comes to the door then,
+    int permit = -1;                // … and the house's search warrant
     bool open_on_first_day = true;
     music heard = fades;             // the street's
 };
@@ -30,10 +34,6 @@ namespace {
 
 // --- what the places have to know --------------------------------------------------------------------------------------
 
-bool may_be_home(encounter::place who) { return state.recent_encounter[who] <= 1; }
-bool may_be_home(person_code who) {
-    return may_be_home(encounter::place(person_table[who].encounter)) && state.currentlyincell != who;
-}
 void host_waits_by_the_door() { state.hostnode = 0, state.hostdir = -1; }
 
 constexpr int first_arrival = -1, from_the_street = 0;      // ways in
@@ -75,7 +75,7 @@ void prepare_crimescene_house() {
 
 void prepare_cade_house() {
     state.cadehousegroundfloor[0] = first_arrival;
-    state.cadehousegroundfloor[31] = state.day >= 4 && may_be_home(encounter::place(person_table[eliot].encounter));
+    state.cadehousegroundfloor[31] = state.day >= 4 && is_home(eliot);
     host_waits_by_the_door();
 }
 
@@ -91,7 +91,7 @@ void prepare_goodman_house() {
 
 void prepare_seans_house() {
     state.seanhousegroundfloor[0] = first_arrival;
-    state.seanhousegroundfloor[1] = !state.knowledge[sean_found_dead] && may_be_home(sean);
+    state.seanhousegroundfloor[1] = !state.knowledge[sean_found_dead] && is_home(sean);
     host_waits_by_the_door();
 }
 
@@ -126,19 +126,19 @@ constexpr entry_facts entries[] = {
      .heard = entry_facts::plays_on},
     {.place = door("obj_cade_house_entry", SIGNS(cadehouse_entry)), .leads_to = room_cadehouse_groundfloor, .price = 8,
      .area = area::cade_house, .known = knows_cade_house, .may_be_inside = met_at(6, 13), .prepare = prepare_cade_house,
-     .bell = sound_doorbell_cade},
+     .bell = sound_doorbell_cade, .opens = zozi, .permit = warrant_cade_house},
     {.place = door("obj_caravan_entry", SIGNS(caravan_entry)), .leads_to = room_caravan, .price = 4, .area = area::caravan,
-     .known = knows_caravan, .may_be_inside = met_at(1), .prepare = prepare_caravan, .bell = sound_doorbell_josh,
+     .known = knows_caravan, .may_be_inside = met_at(1), .prepare = prepare_caravan, .bell = sound_doorbell_josh, .opens = josh, .permit = warrant_caravan,
      .open_on_first_day = false},
     {.place = door("obj_goodmanhouse_entry", SIGNS(goodmanhouse_entry)), .leads_to = room_goodmanhouse_groundfloor, .price = 8,
      .area = area::goodman_house, .known = knows_goodman_house, .may_be_inside = met_at(8, 9), .prepare = prepare_goodman_house,
-     .bell = sound_doorbell_goodman, .open_on_first_day = false},
+     .bell = sound_doorbell_goodman, .opens = robin, .permit = warrant_goodman_house, .open_on_first_day = false},
     {.place = door("obj_sean_house_entry", SIGNS(seanhouse_entry)), .leads_to = room_seanhouse_groundfloor, .price = 8,
      .area = area::seans_house, .known = knows_seans_house, .may_be_inside = met_at(4, 5, 14), .prepare = prepare_seans_house,
-     .bell = sound_doorbell_sean},
+     .bell = sound_doorbell_sean, .opens = olivia, .permit = warrant_seans_house},
     {.place = door("obj_suco_house_entry", SIGNS(sucohouse_entry)), .leads_to = room_sucohouse_firstfloor, .price = 8,
      .area = area::suco_house, .known = knows_suco_house, .may_be_inside = met_at(10, 11, 12), .prepare = prepare_suco_house,
-     .bell = sound_doorbell_suco},
+     .bell = sound_doorbell_suco, .opens = benji, .permit = warrant_suco_house},
 };
 
 const kind_entry<obj_entry, obj_hotspot> entry_kind{"obj_entry", {{"confirm", &obj_entry::confirm}}};
@@ -163,16 +163,44 @@ void obj_entry::step() {
     mode = at_the_door;
     if (!entry.bell) return open_door();
     audio.play(entry.bell, 10);
-    constexpr int somebody_comes_to_the_door = 60;
-    open_after(somebody_comes_to_the_door);
+    if (state.knowledge[entry.permit] == warrant::taken) alarm[warrant_is_taken_out] = 20;
+    else wait_for_resident();
 }
+
+void obj_entry::on_alarm(int which) {
+    constexpr int use_warrant = 628, nobody_comes = 359;
+    switch (which) {
+    case opens:
+        state.time -= entry.price;
+        return open_door();
+    case stays_shut: return talk_at_the_door(nobody_comes, {.code = 999999});
+    case warrant_is_taken_out: return talk_at_the_door(use_warrant, {.kind_name = std::string(kind_name())});
+    default: return obj_hotspot::on_alarm(which);
+    }
+}
+
+// --- who has rung ------------------------------------------------------------------------------------------------------
 
 void obj_entry::open_after(int frames) { alarm[opens] = frames; }
 
-void obj_entry::on_alarm(int which) {
-    if (which != opens) return obj_hotspot::on_alarm(which);
-    state.time -= entry.price;
-    open_door();
+int obj_entry::permit() const { return entry.permit; }
+bool obj_entry::may_still_open() const {
+    return alarm[opens] >= 0 || alarm[stays_shut] >= 0 || alarm[acts] >= 0 || stage.leaving();
+}
+
+void obj_entry::wait_for_resident() {
+    constexpr int speaks_no_more = -3, comes_to_the_door = 60, would_have_come = 80;
+    const bool comes = is_home(entry.opens) && state.person(entry.opens).cooperation() > speaks_no_more;
+    if (comes) open_after(comes_to_the_door);
+    else alarm[stays_shut] = would_have_come;
+}
+
+// The scene has him now, and lets him go when it ends.
+void obj_entry::talk_at_the_door(int scene, const busy_marker& marker) {
+    mode = idle;
+    if (question_hangs) take_question_down();
+    state.inspect = marker;
+    play_scene(scene);
 }
 
 void obj_entry::lights_up() { audio.play(pick({sound_inspect_mo2, sound_inspect_mo1}), 5); }

@@ -7,6 +7,7 @@
 #include "game/world/navigation/hotspot.h"
 
 struct entry_facts;
+struct busy_marker;
 
 struct obj_entry : obj_hotspot {
     enum { asks = 2, is_entered, at_the_door };             // its mode
@@ -17,6 +18,9 @@ struct obj_entry : obj_hotspot {
     explicit obj_entry(const entry_facts& e);
 
     void open_after(int frames);    // then he pays and goes in
+    void wait_for_resident();       // who has rung waits; perhaps nobody opens
+    bool may_still_open() const;
+    int permit() const;             // the house's search warrant: warrant_…
 
     void create() override;
     void on_alarm(int which) override;
@@ -30,7 +34,7 @@ protected:
     void act() override;
 
 private:
-    enum { opens = 3 };             // an alarm
+    enum { opens = 3, stays_shut, warrant_is_taken_out };       // alarms
 
     const entry_facts& entry;
     menu_pointing hears;
@@ -46,4 +50,5 @@ private:
     void stand_at_the_door();
     bool cat_is_on_its_way() const;
     void open_door();
+    void talk_at_the_door(int scene, const busy_marker& marker);
 };

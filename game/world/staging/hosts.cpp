@@ -20,9 +20,9 @@ void place_guests(const resident& r, const obj_npc& host) {
 
 }  // namespace
 
-bool is_home(const resident& r) {
+bool is_home(person_code who) {
     constexpr int met_at_home = 1;
-    return state.currentlyincell != r.who && state.recent_encounter[person_table[r.who].encounter] <= met_at_home;
+    return state.currentlyincell != who && state.recent_encounter[person_table[who].encounter] <= met_at_home;
 }
 
 void place_host(const resident& r, int came_by, bool scene_goes_on) {
@@ -31,6 +31,7 @@ void place_host(const resident& r, int came_by, bool scene_goes_on) {
         node->endpoint = r.nodes[i].endpoint, node->node_index = i;
     }
     const auto spot = std::find_if(r.spots.begin(), r.spots.end(), [=](const host_spot& s) { return s.code == came_by; });
+    if (r.met_as) state.recent_encounter[person_table[r.who].encounter] = r.met_as;
     if (spot == r.spots.end()) return;
 
     auto* host = stage.create<obj_npc>(spot->x, r.y, "Instances");
@@ -46,4 +47,16 @@ void place_host(const resident& r, int came_by, bool scene_goes_on) {
         host->host = obj_npc::guiding_host, host->mode = obj_npc::walking, host->locked = 1;
         state.hostnode = no_node_yet;
     }
+}
+
+int greeting(person_code who, const greetings& g, std::initializer_list<story_flag> learned_at_first) {
+    constexpr int visited = 2, on_bad_terms = -2;
+    if (state.knowledge[g.permit] == warrant::search_under_way) return g.to_search;
+    if (std::exchange(state.knowledge[g.made], visited) != visited) {
+        state.person(who).acquaintance() = 2;
+        for (story_flag f : learned_at_first) state.knowledge[f] = 1;
+        return g.at_first;
+    }
+    if (g.after_search && state.knowledge[g.permit] == warrant::searched) return g.after_search;
+    return state.person(who).cooperation() > on_bad_terms ? g.again : g.coolly;
 }

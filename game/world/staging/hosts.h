@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/state/people.h"
+#include "game/state/story_flags.h"
 #include "game/world/staging/sides.h"
 
 #include <span>
@@ -23,6 +24,12 @@ struct beside_host {                    // where they stand after a talk with hi
     double he, she;
 };
 
+struct greetings {                      // the scenes at the door
+    story_flag permit, made;            // the house's search warrant; his first visit is made
+    int at_first, again, coolly, to_search;
+    int after_search = 0;               // 0: again
+};
+
 struct resident {
     person_code who;
     int (*look)();                      // look_of::…
@@ -32,9 +39,11 @@ struct resident {
     int from_him;                       // the way in from a talk with him
     std::span<const beside_host> guests;
     int (*greets)() = nullptr;          // the scene at the door
+    int met_as = 0;                     // what that means for this outing: state.recent_encounter
 };
 
 inline constexpr int through_front_door = -1, greeted = 0;      // ways in
 
-bool is_home(const resident& r);
+bool is_home(person_code who);          // neither in the cell nor met elsewhere on this outing
 void place_host(const resident& r, int came_by, bool scene_goes_on);
+int greeting(person_code who, const greetings& g, std::initializer_list<story_flag> learned_at_first);

@@ -15,12 +15,13 @@
 
 // Every house has its rows in a file of its own in places/. A new one is named here.
 extern const std::span<const place> street_places, crimescene_house_places, gift_shop_places, police_station_places,
-    cade_house_places;
+    cade_house_places, seans_house_places, suco_house_places, goodman_house_places, hostel_places, bar_and_caravan_places;
 
 namespace {
 
 const std::span<const place>* const all_places[] = {
     &street_places, &crimescene_house_places, &gift_shop_places, &police_station_places, &cade_house_places,
+    &seans_house_places, &suco_house_places, &goodman_house_places, &hostel_places, &bar_and_caravan_places,
 };
 
 // For rooms that have no row yet: they can be entered, walked through and left.
@@ -77,7 +78,7 @@ void place_somebody(const somebody& who, int came_by) {
 }
 
 void place_people(const place& p, int came_by, bool scene_goes_on) {
-    if (p.host && !is_home(*p.host)) return;
+    if (p.host && !is_home(p.host->who)) return;
     if (p.host) place_host(*p.host, came_by, scene_goes_on);
     for (const somebody& who : p.people) place_somebody(who, came_by);
 }
@@ -86,7 +87,7 @@ void place_people(const place& p, int came_by, bool scene_goes_on) {
 void greet(const place& p, int came_by) {
     if (!p.host || !p.host->greets || came_by != through_front_door) return;
     p.way() = greeted;
-    if (is_home(*p.host)) begin_scene(p.host->greets(), busy::arrives);
+    if (is_home(p.host->who)) begin_scene(p.host->greets(), busy::arrives);
 }
 
 }  // namespace
@@ -103,6 +104,7 @@ double set_up_place(room r) {
     const place& p = own ? *own : some_room_in_town;
     begin_music(p);
     let_in_the_night(p.outside);
+    if (p.taken_over && p.taken_over()) return 0;
     if (p.day_brings) p.day_brings();
     const int came_by = place_by_way(p);
     const bool scene_goes_on = save_or_restore_place();

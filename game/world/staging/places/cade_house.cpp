@@ -28,22 +28,11 @@ constexpr beside_host beside_zozi_below[] = {
     {2, turned::left, 2742, 2555}, {2, turned::right, 3084, 3145},
 };
 
-int greeting_of_first_visit() {
-    int& knows_zozi = state.person(zozi).acquaintance();
-    knows_zozi = 2;
-    state.knowledge[greeted_at_cade_house] = 2;
-    state.knowledge[knows_where_eliot_is] = 1;
-    state.knowledge[saw_zozi_at_cade_house] = 1;
-    if (!state.knowledge[sean_found_dead]) state.knowledge[met_zozi_with_glasses] = 1;
-    return 267;
-}
-
 int zozi_greets() {
-    enum { search_under_way = 2, searched };
-    if (state.knowledge[warrant_cade_house] == search_under_way) return 629;
-    if (state.knowledge[greeted_at_cade_house] != 2) return greeting_of_first_visit();
-    if (state.knowledge[warrant_cade_house] == searched) return 785;
-    return state.person(zozi).cooperation() > -2 ? 268 : 269;
+    const int scene = greeting(zozi, {warrant_cade_house, greeted_at_cade_house, 267, 268, 269, 629, 785},
+                               {knows_where_eliot_is, saw_zozi_at_cade_house});
+    if (scene == 267 && !state.knowledge[sean_found_dead]) state.knowledge[met_zozi_with_glasses] = 1;
+    return scene;
 }
 
 constexpr resident zozi_on_ground_floor{.who = zozi, .look = zozi_looks, .y = 645, .nodes = nodes_below, .spots = zozi_below,
@@ -51,7 +40,7 @@ constexpr resident zozi_on_ground_floor{.who = zozi, .look = zozi_looks, .y = 64
 
 constexpr somebody on_ground_floor[] = {
     {.look = look_of::eliot, .x = 1372, .y = 643, .turned_after = 5, .met_as = 1, .learned = saw_eliot_at_cade_house,
-     .here = [] { return state.cadehousegroundfloor[31] && !in_cell(eliot) && state.recent_encounter[person_table[eliot].encounter] <= 1; }},
+     .here = [] { return state.cadehousegroundfloor[31] && is_home(eliot); }},
 };
 
 // --- upstairs -------------------------------------------------------------------------------------------------------------
