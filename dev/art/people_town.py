@@ -2,6 +2,7 @@
 import math
 
 from figure import (CHIN, CROSSED, HELD, SIT, STAND, THUMB, WAVE, arm, far_at, ghost, hand_at, lit, person, play, pose, stone, tween, walk)
+from forms import poly
 from people_detective import ALARM, act, acts, both, stand, turn
 from svg import at, box, disc, line, oval, path, tone
 
@@ -76,9 +77,11 @@ GLASS = pose(SIT, near=hand_at(58, -16, 48, -4), near_hand='fist', near_holds='g
 DRINKS = pose(GLASS, near=hand_at(46, -108, 66, -56), nod=-14, lids=.6)
 TO_YOU = pose(GLASS, nod=-4, head=(-4, 0), look=(-2, 0), near=hand_at(52, -8, 46, -2), brow=2)
 sits('spr_alex_bar', 'alex', [(0, GLASS), (4, pose(TO_YOU, view='front', mouth='flat')), (4.9, pose(TO_YOU, view='front')), (5, tween(GLASS, DRINKS, .55)), (6, DRINKS)], stool())
-SPREAD = pose(SIT, far=arm(50, 34), near=hand_at(36, 44, 30, -10), lean=-8, x=-12)
+TOWEL = poly([(-34, 44), (14, 40), (54, 58), (50, 108), (40, 116), (-34, 108)], '#f4f8f7') + poly([(14, 40), (54, 58), (50, 108), (40, 116)], '#cfdcdc')
+SPREAD = pose(SIT, far=far_at(40, 18, -30, -22), near=hand_at(58, 26, 40, -20), lean=-8, x=-12)
 for name, d in (('spr_alex_sitting', -1), ('spr_alex_sitting_2', 1)):
-    sits(name, 'alex', [(0, SPREAD), (1, pose(SPREAD, near=hand_at(37, 38, 32, -12), nod=3, head=(0, 1)))], armchair('#7d5240'), front=armrest('#7d5240'), d=d)
+    sits(name, 'alex_towel', [(0, SPREAD), (1, pose(SPREAD, near=hand_at(59, 21, 41, -23), nod=3, head=(0, 1)))], armchair('#7d5240'),
+         front=TOWEL + armrest('#7d5240'), d=d, down=60)
 SMOKES = pose(near=hand_at(44, -124, 64, -66), near_hand='fist', near_holds='cigarette', lids=.6, nod=-4)
 ASIDE = pose(near=hand_at(62, -46, 54, -20), near_hand='fist', near_holds='cigarette', far=far_at(24, -34, -38, -34), far_front=1)
 ASH = pose(ASIDE, near=hand_at(66, -28, 56, -14), nod=8, look=(1, 2))

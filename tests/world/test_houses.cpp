@@ -4,6 +4,7 @@
 #include "game/dialogue/dialoge.h"
 #include "game/dialogue/figures.h"
 #include "game/shell/settings.h"
+#include "game/state/register.h"
 #include "game/state/save_manager.h"
 #include "game/state/state.h"
 #include "game/world/characters/npc.h"
@@ -49,8 +50,10 @@ struct houses_test : testing::Test {
         session = {}, state = {};
         std::filesystem::remove_all(folder);
     }
-    void go_to_day(int day) {
+    void go_to_day(int day) {                   // whatever its morning brings on the street is over
         state.day = day, state.time = 112, state.streets[1] = 6;
+        state.tutorial.fill(1), state.tutorial[lesson::talking_waits] = 0;
+        for (int morning : {36, 37, 42, 43}) state.streets[morning] = 1;
         state.knowledge[sean_found_dead] = day >= 3;
     }
     void go_in(const char* door) {
@@ -93,9 +96,10 @@ TEST_F(houses_test, who_sits_in_the_cell_is_nowhere_else) {
     }
 }
 
-// Whichever way they come in, also from a talk: each can be seen, and clicked.
+// Whichever way they come in, also from a talk: each can be seen, and clicked. Residents who come along go ahead first, and his
+// partner finds her place.
 TEST_F(houses_test, nobody_stands_in_anybody) {
-    constexpr double shoulders = 50;
+    constexpr double shoulders = 60;
     for (const house& h : houses)
         for (room r : h.rooms) {
             const place* p = place_of(r);
@@ -106,6 +110,7 @@ TEST_F(houses_test, nobody_stands_in_anybody) {
                     scr_tracker(), go_to_day(day), go_in(h.door);
                     p->way() = w.code;
                     stage.open(r);
+                    for (int i = 0; i < 200; ++i) stage.run_frame();
                     std::vector<double> stand{stage.first<obj_quorvin>()->x, stage.first<obj_dadar>()->x};
                     for (const obj_npc* it : stage.all<obj_npc>()) stand.push_back(it->x);
                     std::sort(stand.begin(), stand.end());

@@ -10,9 +10,9 @@ namespace {
 constexpr way_in into_bar[] = {
     {0, {}, {}, turned::left},
     {1, 2143, 2253, turned::left},      // from Reuben, who faced right
-    {2, 1763, 1693, turned::right},     // … left
-    {3, 2472, 2402, turned::right},     // from Josh
-    {4, 2247, 2177, turned::right},     // from Alex
+    {2, 1763, 1643, turned::right},     // … left
+    {3, 2472, 2340, turned::right},     // from Josh
+    {4, 2247, 2137, turned::right},     // from Alex
 };
 
 enum { not_overheard, overheard = 2, have_left };           // state.bar[6]
@@ -27,7 +27,7 @@ bool two_friends_are_here() {
 
 constexpr somebody in_bar[] = {
     {.look = look_of::reuben, .x = 1953, .y = 637, .face = turned::right, .met_as = 1, .learned = saw_reuben_at_bar,
-     .here = [] { return state.bar[1] && is_home(reuben); }},
+     .shadow = false, .here = [] { return state.bar[1] && is_home(reuben); }},
     {.look = look_of::josh_in_bar, .x = 2662, .y = 623, .met_as = josh_is_in_bar, .learned = saw_josh_at_bar, .here = two_friends_are_here},
     {.look = look_of::alex_in_bar, .x = 2437, .y = 602, .met_as = alex_is_in_bar, .learned = saw_alex_at_bar, .here = two_friends_are_here},
 };
@@ -43,7 +43,7 @@ void they_are_overheard() {
 
 // --- the caravan ----------------------------------------------------------------------------------------------------------
 
-constexpr way_in into_caravan[] = {{1, 840, 913, turned::left}};      // from Josh
+constexpr way_in into_caravan[] = {{1, 840, 950, turned::left}};      // from Josh
 constexpr somebody in_caravan[] = {
     {.look = look_of::josh_in_caravan, .x = 682, .y = 689, .face = turned::right, .met_as = 1, .shadow = false,
      .here = [] { return is_home(josh); }},

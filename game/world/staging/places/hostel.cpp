@@ -48,7 +48,7 @@ void meet_sean() {
 constexpr way_in into_upper_floor[] = {
     {0, {}, {}, turned::right},
     {1, 918, 1042, turned::left},       // from the bedrooms
-    {2, 1494, 1545, turned::left},      // from the bathrooms
+    {2, 1494, 1610, turned::left},      // from the bathrooms
 };
 constexpr way_in into_staff_room[] = {
     {0, {}, {}, turned::left},
@@ -65,7 +65,7 @@ constexpr way_in into_bath_hallway[] = {
 
 constexpr way_in into_bedrooms[] = {
     {0, {}, {}, turned::left},
-    {1, 553, 500, turned::right},       // from Adam
+    {1, 553, 440, turned::right},       // from Adam
 };
 bool adam_is_here() { return state.hostelbedroom[1] && is_home(adam); }
 constexpr somebody in_bedrooms[] = {

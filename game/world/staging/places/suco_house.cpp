@@ -19,8 +19,8 @@ constexpr way_in into_ground_floor[] = {
     {1, 776, 645, turned::right},       // from the bathroom
     {2, 1543, 1446, turned::right},     // down the stairs
     {3, 1620, 1489, turned::right},     // from Zach, who faced left
-    {4, 1978, 2109, turned::left},      // … right
-    {5, 2211, 2080, turned::right},     // from Alex, who faced left
+    {4, 1978, 2230, turned::left},      // … right; she stands behind Benji
+    {5, 2211, 1960, turned::right},     // from Alex, who faced left; likewise
     {6, 2569, 2700, turned::left},      // … right
     {7, 2455, 2600, turned::left},      // from the kitchen
     {8, {}, {}, turned::right},         // from Benji
@@ -44,7 +44,7 @@ constexpr resident benji_on_ground_floor{
 
 constexpr somebody on_ground_floor[] = {
     {.look = look_of::alex, .x = 2390, .y = 583, .face = turned::right, .met_as = 1, .learned = saw_alex_at_suco_house,
-     .here = [] { return state.sucohousegroundfloor[1] && is_home(alex); }},
+     .shadow = false, .here = [] { return state.sucohousegroundfloor[1] && is_home(alex); }},
     {.look = look_of::zach, .x = 1799, .y = 643, .face = turned::right, .met_as = 1, .learned = saw_zach_at_suco_house,
      .here = [] { return state.sucohousegroundfloor[2] && is_home(zach); }},
 };
