@@ -111,7 +111,7 @@ void gets_light_again() {
 struct way_out {
     room from;
     int arrives_by;                                          // state.streets[2]
-    int story_flag = -1;                                     // the house's search warrant
+    int permit = -1;                                         // the house's search warrant
 };
 constexpr way_out ways_out[] = {
     {room_treehouse, 21}, {room_clearing, 21}, {room_cliffs, 21}, {room_overlook, 21},
@@ -128,7 +128,7 @@ void leaves_for_street() {
         state.streets[2] = way.arrives_by;
         if (way.arrives_by == 21) woods_are_left();
         else audio.play(sound_normaldoor, 10);
-        if (way.story_flag != -1 && state.knowledge[way.story_flag] == 2) state.knowledge[way.story_flag] = 3;
+        if (way.permit != -1 && state.knowledge[way.permit] == warrant::search_under_way) state.knowledge[way.permit] = warrant::searched;
     }
     if (here == room_intherocks && state.bar[6] > 0) state.bar[6] = 3;
     if (here == room_giftshop && state.giftshop[1] > 0) state.giftshop[1] = 6;

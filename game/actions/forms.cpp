@@ -264,5 +264,5 @@ void woods_are_left() {
 
 void searches_are_over() {
     for (int house = warrant_suco_house; house <= warrant_goodman_house; ++house)
-        if (state.knowledge[house] == 2) state.knowledge[house] = 3;
+        if (state.knowledge[house] == warrant::search_under_way) state.knowledge[house] = warrant::searched;
 }

@@ -12,8 +12,6 @@
 
 namespace {
 
-enum warrant { none, issued, in_use, searched };        // state.knowledge[…]
-
 struct house {
     double y;                                           // of its row
     int name;                                           // in uitext
@@ -24,7 +22,7 @@ constexpr std::array<house, 5> houses{{{290, 10, warrant_suco_house, knows_suco_
     {520, 12, warrant_seans_house, knows_seans_house}, {630, 13, warrant_caravan}, {750, 14, warrant_goodman_house, knows_goodman_house}}};
 
 bool is_known(const house& h) { return h.known == -1 || state.knowledge[h.known] == 1; }
-bool may_be_searched(const house& h) { return is_known(h) && state.knowledge[h.warrant] < searched; }
+bool may_be_searched(const house& h) { return is_known(h) && state.knowledge[h.warrant] < warrant::searched; }
 
 struct obj_sw_menu : instance {
     enum { confirm = 6, cancel };
@@ -56,7 +54,7 @@ const kind_entry<obj_sw_menu> sw_menu{"obj_sw_menu", {{"on", &obj_sw_menu::on}, 
 void obj_sw_menu::create() {
     depth = 0;                      // over the place, below the clock
     for (int row = 1; row <= static_cast<int>(houses.size()); ++row)
-        if (state.knowledge[houses[row - 1].warrant] == issued) lockedin = row;
+        if (state.knowledge[houses[row - 1].warrant] == warrant::taken) lockedin = row;
 }
 
 // --- choosing ----------------------------------------------------------------------------------------------------------
@@ -104,8 +102,8 @@ void obj_sw_menu::press() {
 
 void obj_sw_menu::issue() {
     for (const house& h : houses)
-        if (state.knowledge[h.warrant] == issued) state.knowledge[h.warrant] = none;
-    if (lockedin) state.knowledge[houses[lockedin - 1].warrant] = issued;
+        if (state.knowledge[h.warrant] == warrant::taken) state.knowledge[h.warrant] = warrant::none;
+    if (lockedin) state.knowledge[houses[lockedin - 1].warrant] = warrant::taken;
     close(!lockedin);
 }
 
@@ -145,7 +143,7 @@ void obj_sw_menu::draw_row(int row) const {
                   {.xscale = size, .yscale = size});
     canvas.colour(marked ? red : under_cursor ? lit : plain);
     if (!known) return write_level(960, h.y, "???");
-    const int mark = state.knowledge[h.warrant] == searched ? searched_house : marked ? marked_house : open_house;
+    const int mark = state.knowledge[h.warrant] == warrant::searched ? searched_house : marked ? marked_house : open_house;
     canvas.sprite(spr_lindatasks_andsw, mark, 960, h.y, {.xscale = 1.1, .yscale = 1.1});
     write_level(836, h.y, uitext[h.name]);
 }

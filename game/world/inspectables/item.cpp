@@ -76,13 +76,12 @@ obj_class_item* pointed_item() {
 }
 
 void restore_items() {
-    constexpr int under_way = 2;
     for (obj_class_item* it : stage.all<obj_class_item>()) {
         if (it->facts) {
             const item_facts& plain = *it->facts;
             const kind* searched = plain.searched == -1 ? nullptr : kind_named(plain.name + "_sw");
             if (used_up(plain) || (searched && used_up(facts_of(*searched)))) it->gone = 1;
-            if (searched && state.knowledge[plain.searched] == under_way) {
+            if (searched && state.knowledge[plain.searched] == warrant::search_under_way) {
                 it = static_cast<obj_class_item*>(stage.replace(*it, *searched));
                 it->gone = used_up(*it->facts);
             }

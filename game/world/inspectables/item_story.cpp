@@ -7,10 +7,10 @@ namespace {
 
 // Sean's cabinet looks searched once he is dead.
 void seans_cabinet(obj_class_item& it) {
-    constexpr int search_under_way = 2, by_his_absence = 644;
+    constexpr int by_his_absence = 644;
     if (!state.knowledge[sean_found_dead]) return;
     it.sprite_index = spr_i_shg_cabinet_after;
-    if (state.knowledge[warrant_seans_house] != search_under_way) it.d_trigger = by_his_absence;
+    if (state.knowledge[warrant_seans_house] != warrant::search_under_way) it.d_trigger = by_his_absence;
 }
 
 // Left where it was, it is still there afterwards.

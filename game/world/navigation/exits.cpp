@@ -46,7 +46,7 @@ const kind_entry<obj_exit, obj_hotspot> exit_kind{"obj_exit"};
 const hotspot_kinds<obj_exit> kinds(exits);
 
 void obj_exit::act() {
-    const bool searching = leads_out.warrant != no_warrant && state.knowledge[leads_out.warrant] == 2;
+    const bool searching = leads_out.warrant != no_warrant && state.knowledge[leads_out.warrant] == warrant::search_under_way;
     stop_quorvin();
     state.inspect = 999999;
     play_scene(searching ? 630 : leads_out.question);

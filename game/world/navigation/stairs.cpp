@@ -101,7 +101,7 @@ struct obj_crimescene_ff_entry : obj_passage {
 };
 struct obj_cadehouse_atticupstairs : obj_passage {
     obj_cadehouse_atticupstairs() : obj_passage(up_to_the_attic) {}
-    int refusal() const override { return state.knowledge[warrant_cade_house] == 2 ? -1 : 316; }
+    int refusal() const override { return state.knowledge[warrant_cade_house] == warrant::search_under_way ? -1 : 316; }
 };
 const kind_entry<obj_crimescene_ff_entry, obj_passage> crimescene_ff_entry{"obj_crimescene_ff_entry"};
 const kind_entry<obj_cadehouse_atticupstairs, obj_passage> cadehouse_atticupstairs{"obj_cadehouse_atticupstairs"};
