@@ -235,7 +235,7 @@ TEST_F(item_test, the_next_visit_finds_what_the_last_one_has_left) {
         int gone;
     } cases[]{
         {"obj_i_c_shower", "caravan[13]", {}, "obj_i_c_shower", 1},
-        {"obj_i_c_notes", "caravan[12]", {}, "obj_i_c_notes", 0},
+        {"obj_i_cs_street_chainlock", "streets[44]", {}, "obj_i_cs_street_chainlock", 0},
         {"obj_i_c_drawer", "caravan[3]", [] { state.knowledge[warrant_caravan] = 2; }, "obj_i_c_drawer_sw", 0},
         {"obj_i_c_drawer_sw", "caravan[4]", [] { state.knowledge[warrant_caravan] = 2; }, "obj_i_c_drawer_sw", 1},
         {"obj_i_c_drawer_sw", "caravan[4]", [] { state.knowledge[warrant_caravan] = 3; }, "obj_i_c_drawer", 1},
