@@ -4,23 +4,11 @@
     subject(21)      topic 21 (from 1)
     subject(21, INKED)     the same as it is scribbled into the case file
 """
-from collections import namedtuple
-
 import interface_signs as signs
+from bag_things import COLOURS, INKED, find, half, mask
 from figure import head, looks, stone
 from interface_signs import button, ring, wedge
 from svg import INK, LAMP, PAPER, RED, at, box, disc, line, oval, path, tone
-
-Tones = namedtuple('Tones', 'ink dark mid pale white red warm green blue')
-COLOURS = Tones(INK, '#27474b', '#56837a', '#afc4c1', PAPER, RED, LAMP, '#3d7a5a', '#4d7f9a')
-INKED = Tones('#34393a', '#59615f', '#8d9590', '#c9c8ba', '#f7f2e3', '#59615f', '#b9b4a0', '#7b847f', '#9aa19b')
-
-
-def half(form, colour):
-    """A form with its left half in shadow."""
-    name = 'h' + ''.join(c for c in form if c.isdigit())[:24]
-    return (path(form, colour) + f'<clipPath id="{name}"><path d="{form}"/></clipPath>'
-            f'<path d="M-60 -60H6L-10 60H-60z" clip-path="url(#{name})" opacity=".2"/>')
 
 
 def face(t, who, **changes):
@@ -29,126 +17,6 @@ def face(t, who, **changes):
     else:
         one = stone(who, t.mid, skin=t.white, iris=t.ink, hair=t.dark, accent=t.red)
     return at(-4, 148, head(dict(one, **changes)), 0, .86)
-
-
-# ------------------------------------------------------------------------------------------------------ things in the bag
-def jar_lantern(t):
-    return (line('M-20 -34Q0 -58 20 -34', t.mid, 4)
-            + half('M-24 -28H24Q30 -18 30 -8V34Q30 44 20 44H-20Q-30 44 -30 34V-8Q-30 -18 -24 -28z', t.pale)
-            + box(-24, -36, 48, 11, t.dark, 2) + disc(0, 14, 20, t.warm, 'opacity=".55"')
-            + ''.join(disc(x, y, 4.5, t.warm) for x, y in ((-12, 26), (2, 4), (13, 20), (-8, 8), (6, 30)))
-            + line('M-16 32Q-4 4 4 4T16 24', t.ink, 1.5))
-
-
-def threat(t):
-    """A note that had been thrown away."""
-    return (half('M-36 -30L-8 -42L34 -32L40 4L28 40L-14 42L-40 26L-34 0z', t.white)
-            + line('M-30 -8L-8 -16L8 -4L36 -10M-14 40L-4 12L8 -4M-34 22L-4 12', t.pale, 3)
-            + line('M-22 -22L-2 -28M6 -24L24 -20M-24 6L-10 2M12 6L30 8M8 20L24 22M-20 30L-10 28', t.ink, 4))
-
-
-def keys(t, tag=None):
-    out = ring(17, t.mid, 6, 0, -28)
-    for angle, colour in ((24, t.pale), (-12, t.warm)):
-        out += at(0, -14, box(-4, 0, 8, 50, colour) + box(4, 34, 9, 6, colour) + box(4, 44, 11, 6, colour)
-                  + ring(9, colour, 6, 0, -4), angle)
-    return out + (at(-10, -14, tag, 44) if tag else at(-12, -14, box(-8, 4, 17, 30, t.red, 3) + disc(0, 10, 3, t.white), 44))
-
-
-def lantern_keys(t):
-    return keys(t, line('M0 0V10', t.mid, 3) + box(-10, 10, 20, 26, t.warm, 3) + box(-11, 8, 22, 6, t.ink, 2)
-                + box(-11, 33, 22, 6, t.ink, 2))
-
-
-def old_photo(t):
-    out = half('M-44 -38L42 -42L46 34L-40 40z', t.white) + path('M-38 -31L36 -35L39 18L-35 22z', t.mid)
-    for x, y, h, c in ((-26, 22, 22, t.dark), (-12, 21, 30, t.ink), (2, 20, 25, t.red), (16, 19, 32, t.dark),
-                       (29, 18, 24, t.ink)):
-        out += path(f'M{x - 7} {y}V{y - h + 13}Q{x} {y - h + 5} {x + 7} {y - h + 13}V{y}z', c) + disc(x, y - h + 3, 6, t.warm)
-    return out
-
-
-def vial(t):
-    return at(0, 0, half('M-12 -36H12V-16L14 -8V34Q14 44 0 44Q-14 44 -14 34V-8L-12 -16z', t.pale)
-              + path('M-14 6H14V34Q14 44 0 44Q-14 44 -14 34z', t.green)
-              + box(-15, -44, 30, 12, t.ink, 2) + box(-14, 14, 28, 16, t.white) + line('M-8 22H8', t.ink, 3), 18)
-
-
-def mask(t):
-    return (half('M-32 44V-8Q-32 -46 0 -46Q32 -46 32 -8V44Q0 36 -32 44z', t.ink)
-            + path('M-24 -14Q-12 -22 -4 -12Q-12 -4 -24 -8zM24 -14Q12 -22 4 -12Q12 -4 24 -8z', t.white)
-            + disc(-13, -12, 3, t.ink) + disc(13, -12, 3, t.ink) + path('M-10 18Q0 12 10 18Q0 25 -10 18z', t.white)
-            + line('M-31 34Q0 26 31 34', t.dark, 4))
-
-
-def watch(t):
-    return at(0, 0, box(-12, -48, 24, 96, t.dark, 5) + half('M-26 0A26 26 0 0 1 26 0A26 26 0 0 1 -26 0z', t.pale)
-              + disc(0, 0, 20, t.white)
-              + line('M0 0V-13M0 0L9 5', t.ink, 4) + box(25, -4, 7, 8, t.pale, 2) + disc(0, 0, 3, t.red), 14)
-
-
-def cartridge(t):
-    return (half('M-36 -40H36V30L28 42H-28L-36 30z', t.mid) + box(-26, -30, 52, 42, t.white, 3)
-            + path('M-26 -30H26V-14L-26 4z', t.blue)
-            + path('M-12 8V-6L-2 -16H6L14 -6V8z', t.ink) + box(-14, -10, 30, 4, t.red)
-            + ''.join(box(x, 22, 6, 14, t.dark) for x in (-20, -8, 4, 16)))
-
-
-def cat_food(t):
-    return (half('M-38 -16V26Q0 44 38 26V-16z', t.red) + oval(0, -16, 38, 13, t.pale) + oval(0, -16, 30, 9, t.dark)
-            + path('M-14 16V0L-6 6H6L14 0V16Q0 28 -14 16z', t.white) + disc(-5, 12, 2.5, t.ink) + disc(5, 12, 2.5, t.ink)
-            + line('M20 -16Q34 -40 10 -44', t.pale, 4))
-
-
-def stun_gun(t):
-    return at(0, 0, half('M-18 -24H18L16 44H-16z', t.ink) + box(-18, -34, 10, 14, t.pale) + box(8, -34, 10, 14, t.pale)
-              + line('M-10 -40L-2 -46L-2 -36L8 -44', t.blue, 4)
-              + box(-7, -8, 14, 20, t.red, 3) + line('M-10 24H10M-9 32H9', t.mid, 3), -12)
-
-
-def glove(t):
-    return at(0, 0, half('M-22 44V6L-34 -14Q-34 -24 -26 -20L-18 -8V-36Q-13 -44 -8 -36V-42Q-3 -50 3 -42V-38Q9 -46 14 -36V-26Q20 -32 24 -24V10L18 44z', t.ink)
-              + box(-24, 30, 44, 8, t.red) + line('M-8 -34V-10M3 -40V-10M14 -32V-8', t.dark, 2.5), 10)
-
-
-def gym_bag(t):
-    return (line('M-20 -14Q0 -52 20 -14', t.ink, 6) + half('M-44 -14Q-48 36 -38 36H38Q48 36 44 -14Q0 -24 -44 -14z', t.blue)
-            + path('M-44 -14Q0 -24 44 -14L43 -6Q0 -16 -43 -6z', t.ink) + box(-22, -16, 7, 52, t.white)
-            + box(15, -16, 7, 52, t.white) + disc(0, 12, 10, t.red))
-
-
-def lighter(t):
-    return at(0, 0, half('M-18 -8H18V44H-18z', t.red) + box(-18, -22, 24, 14, t.pale) + disc(12, -14, 6, t.dark)
-              + path('M-6 -24Q-16 -34 -4 -50Q10 -36 4 -24z', t.warm), 8)
-
-
-def identity_card(t):
-    return at(0, 0, half('M-46 -28H46V30H-46z', t.pale) + box(-46, -28, 92, 12, t.blue) + box(-38, -10, 28, 34, t.white)
-              + disc(-24, 2, 8, t.warm)
-              + path('M-36 24Q-34 11 -24 11Q-14 11 -12 24z', t.dark) + line('M0 -4H36M0 8H30M0 20H22', t.ink, 4.5)
-              + disc(36, 20, 5, t.red), -7)
-
-
-def ring_box(t):
-    return (half('M-34 4H34V36H-34z', t.red) + path('M-34 4L-26 -34H26L34 4z', tone(t.red, .62))
-            + path('M-26 2L-20 -28H20L26 2z', t.white)
-            + ring(13, t.warm, 6, 0, -4) + path('M-8 -20L0 -28L8 -20L0 -12z', t.pale))
-
-
-def cassette(t):
-    return at(0, 0, half('M-46 -30H46V30H-46z', t.ink) + box(-36, -22, 72, 30, t.white, 3) + box(-36, -22, 72, 8, t.red)
-              + box(-24, -8, 48, 14, t.dark, 7)
-              + disc(-15, -1, 6, t.white) + disc(15, -1, 6, t.white) + path('M-24 30L-18 16H18L24 30z', t.mid), -8)
-
-
-def letter(t):
-    return at(0, 0, half('M-44 -28H44V30H-44z', t.white) + path('M-44 -28L0 8L44 -28z', t.pale)
-              + line('M-44 -28L0 8L44 -28', t.mid, 3) + disc(0, 6, 10, t.red) + disc(0, 6, 5, tone(t.red, .75)), 7)
-
-
-FINDS = [jar_lantern, threat, keys, old_photo, vial, mask, watch, cartridge, cat_food, stun_gun, glove, gym_bag, lantern_keys,
-         lighter,
-         identity_card, ring_box, cassette, letter]
 
 
 # ------------------------------------------------------------------------------------------------------------- topics
@@ -339,17 +207,13 @@ def old_friends(t):
 
 
 def burglar(t):
-    return mask(t) + at(30, 30, disc(0, 0, 15, t.red) + signs.no(t.white, t.red), 0, .8)
+    return mask(t, worn=True) + at(30, 30, disc(0, 0, 15, t.red) + signs.no(t.white, t.red), 0, .8)
 
 
 SUBJECTS = [None, sick, footprints, lovers, debts, pines, framed, forest_fire, safe, housemate, zozi_and_reuben, wine,
             broken_heart, camp, kaia, news,
             wheelchair, parents, bombo, grave, founders, black_cat, suitcase, lake, burn_marks, parcels, guitar, still, tea,
             old_friends, party, burglar]
-
-
-def find(k, tones=COLOURS):
-    return FINDS[k](tones)
 
 
 def subject(topic, tones=COLOURS):
@@ -392,17 +256,25 @@ def pocket(lit, kind=0):
                       else STITCH, 2.500, 'stroke-dasharray="8 6"')))
 
 
+POCKET_SIZE = 1.5
+
+
 def bag_item(k):
     def paint(sprite, frame):
         behind, front = pocket(frame, k % 3)
-        return behind + at(0, (-34, -58)[frame], find(k), (-6, 4, 7, -3)[k % 4] * (1 - .5 * frame), (1, 1.08)[frame]) + front
+        thing = at(0, (-34, -58)[frame], find(k), (-6, 4, 7, -3)[k % 4] * (1 - .5 * frame), (1, 1.08)[frame])
+        return at(0, 0, behind + thing + front, 0, POCKET_SIZE)
     return paint
+
+
+def in_hand(sprite, frame):
+    return at(0, 0, find(frame), 0, 4.2)
 
 
 def empty_pocket(kind):
     def paint(sprite, frame):
         behind, front = pocket(frame, kind)
-        return at(0, -6 * frame, behind + front)
+        return at(0, -6 * frame, behind + front, 0, POCKET_SIZE)
     return paint
 
 
@@ -410,7 +282,8 @@ def inventory(sprite, frame):
     """The bag from above, wide open; what drifts behind it shows around it."""
     lining, band = '#587571', '#4a2f25'
     inside = 'M206 196Q960 96 1714 196L1782 1080H138z'
-    out = (line('M560 140Q600 -60 960 -60T1360 140', tone(LEATHER, .8), 46)
+    out = (path('M168 176Q960 70 1800 186L1900 1080H40z', '#000000', 'opacity=".3"')
+           + line('M560 140Q600 -60 960 -60T1360 140', tone(LEATHER, .8), 46)
            + path('M150 150Q960 40 1770 150L1850 1080H70z', LEATHER)
            + path('M150 150Q330 126 500 112L430 1080H70z', '#000000', 'opacity=".16"'))
     out += line('M178 172Q960 66 1742 172L1816 1080M178 172L104 1080', STITCH, 4, 'stroke-dasharray="18 12"')
@@ -436,7 +309,7 @@ def into_bag(k):
     return paint
 
 
-painters = {'spr_topic_get': plain_card, 'spr_inventoryback': inventory}
+painters = {'spr_in_hand': in_hand, 'spr_topic_get': plain_card, 'spr_inventoryback': inventory}
 painters.update({f'spr_topic_get_{n}': topic_card(n) for n in range(1, 32)})
 painters.update({f'spr_item{k + 1}': bag_item(k) for k in range(18)})
 painters.update({f'spr_ui_stuff_item{k + 1}': into_bag(k) for k in range(18)})

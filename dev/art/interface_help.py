@@ -2,6 +2,7 @@
 import interface_finds as finds
 import interface_hud as hud
 import interface_signs as signs
+from bag_things import COLOURS, jar_lantern, old_photo
 from figure import POINT, person, walk
 from interface_file import photograph, tab, thumb, town
 from interface_signs import RING, button, ring
@@ -80,7 +81,7 @@ def door_cost(sprite, frame):
 def looking(sprite, frame):
     cone = f'M-150 -40L300 {-190 + 46 * frame}V{70 + 46 * frame}z'
     things = (box(60, 70, 190, 14, '#6d4a38') + box(76, 84, 14, 40, '#4d342a') + box(220, 84, 14, 40, '#4d342a')
-              + at(110, 42, finds.jar_lantern(finds.COLOURS), 0, .6) + at(204, 44, finds.old_photo(finds.COLOURS), 0, .55))
+              + at(110, 42, jar_lantern(COLOURS), 0, .6) + at(204, 44, old_photo(COLOURS), 0, .55))
     lit = f'<clipPath id="cone"><path d="{cone}"/></clipPath>'
     return scene(things + somebody('quorvin', -170)
                  + f'<path d="M-300 -220H300V220H-300z{cone}" fill="#05090b" opacity=".62" fill-rule="evenodd"/>'
@@ -90,7 +91,7 @@ def looking(sprite, frame):
 
 def looking_costs(sprite, frame):
     return scene(box(-40, 60, 190, 14, '#6d4a38') + box(-24, 74, 14, 46, '#4d342a') + box(120, 74, 14, 46, '#4d342a')
-                 + at(54, 22, finds.jar_lantern(finds.COLOURS), 0, .8) + ring(46, RED, 5, 54, 22)
+                 + at(54, 22, jar_lantern(COLOURS), 0, .8) + ring(46, RED, 5, 54, 22)
                  + at(54, -130, hud.answers(frame, 1 / 16), 0, 1.05) + somebody('quorvin', -190), 'room')
 
 
@@ -127,7 +128,7 @@ def objective(sprite, frame):
                                              + disc(0, -h / 2 + 6, 7, RED), a)
     return scene(line('M-170 -40Q-60 -110 20 20T190 10', RED, 5, 'stroke-dasharray="14 9"') + note(-180, -20, 150, 124, 3)
                  + note(178, -30, 150, 124, -4) + note(0, 60, 170, 150, 7, LAMP)
-                 + at(-20, -140, finds.murder(finds.COLOURS), 0, .8), 'dark')
+                 + at(-20, -140, finds.murder(COLOURS), 0, .8), 'dark')
 
 
 def arrest(sprite, frame):

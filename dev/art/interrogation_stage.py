@@ -1,9 +1,10 @@
 """The room in which questions are asked, which is no room: slanted boards that drift by, bars above and below, bubbles,
 the choice between two thoughts, and the menu between the questions."""
 import interface_signs as signs
+from bag_things import find
 from bust import cut
 from forms import dice, poly
-from interface_finds import card, find
+from interface_finds import card
 from interface_signs import RING
 from svg import INK, PAPER, RED, at, box, disc, glow, line, path, tone
 

@@ -24,6 +24,11 @@ bool pointer_on_button() {
     return session.input_state == mouse_mode && std::abs(right) < 50 && std::abs(down) < 60;
 }
 
+double approach(double from, double to) {
+    constexpr double share = .22, there = .01;
+    return std::abs(to - from) < there ? to : std::lerp(from, to, share);
+}
+
 // Who moves over many of them hears them softly.
 void rustle(obj_inventory& bag) {
     constexpr int soon = 15;
@@ -47,6 +52,8 @@ void obj_inventory::on_alarm(int which) {
 void obj_inventory::step() {
     drift += .25;
     hand.listen();
+    near = approach(near, text);
+    if (near == 0) in_hand = nothing;
     const bool closes = asked_to_close();
     if (text || !state.inspect.free() || stage.leaving()) return;
     lift(pointed_at());
@@ -92,6 +99,7 @@ void obj_inventory::take_out() {
     use_action(action::confirm);
     audio.play(sound_ui_forward, 10);
     state.inspect = busy_with_bag;
+    in_hand = lifted;
     text = 1;
 }
 
@@ -117,7 +125,24 @@ void obj_inventory::draw() {
     canvas.sprite(spr_inventoryback, 0, canvas.view_x() + scr_get_horizontal_screen_padding(), 0);
 }
 
+// The bag is dark while he looks at something.
+void obj_inventory::draw_thing_in_hand() const {
+    constexpr double eyes_x = 720, eyes_y = 500, dark = .62, size_in_pocket = .35;
+    for (const obj_inv_pocket* p : stage.all<obj_inv_pocket>()) {
+        if (p->pocket != in_hand) continue;
+        canvas.colour(rgb(0x0d, 0x17, 0x1c));
+        canvas.alpha(dark * near);
+        canvas.rectangle(canvas.view_x(), canvas.view_y(), canvas.view_x() + view_width(), canvas.view_y() + view_height());
+        canvas.alpha(1);
+        canvas.colour(white);
+        const double size = std::lerp(size_in_pocket, 1, near), sways = 1.5 * std::sin(drift * .13);
+        canvas.sprite(spr_in_hand, in_hand, std::lerp(p->x, eyes_x, near), std::lerp(p->y - 60, eyes_y, near),
+                      {.xscale = size, .yscale = size, .angle = sways * near});
+    }
+}
+
 void obj_inventory::draw_end() {
+    draw_thing_in_hand();
     const int frame = session.input_state != pad_mode ? 11 : session.input_gamepad == playstation_signs ? 9 : 10;
     back.draw({.word = 482, .idle = spr_ui_buttons, .frame = frame, .held = spr_ui_back_mo}, canvas.view_x() + button_x(),
               canvas.view_y() + button_y(), back.held() && !text, text ? .5 : 1);

@@ -9,6 +9,7 @@ struct obj_inventory : instance {
     int inventory_active = 0;       // the thing that the cursor is on, or that was chosen last
     int lifted = nothing;           // the one that peeps out of its pocket
     int text = 0;                   // 1 while a scene about a thing plays: nothing else answers
+    int in_hand = nothing;          // what it is about: he holds it before his eyes
 
     enum { nothing = -1 };
 
@@ -25,12 +26,13 @@ private:
     int pointed_at();
     bool chosen();
     void take_out();
+    void draw_thing_in_hand() const;
 
     corner_button back;
     menu_pointing hears;
     place_press hand;
     int pressed_on = nothing;
-    double drift = 0;
+    double drift = 0, near = 0;      // near: from its pocket, 0, to his eyes, 1
 };
 
 // One of its eighteen pockets. Which thing it is for stands in a table beside it, and what he says about it.
@@ -43,7 +45,7 @@ struct obj_inv_pocket : instance {
     void create() override;
     void step() override;
     void draw() override;
-    int scene() const { return about; }
+    int scene() const { return about; }             // what there is to say about it
 
 private:
     const pocket_facts* facts;

@@ -74,21 +74,24 @@ void obj_inv_pocket::create() {
 void obj_inv_pocket::step() {
     constexpr double before_all_others = 90;
     const bool is_lifted = stage.read<obj_inventory>(&obj_inventory::lifted, -1) == pocket;
-    sprite_index = state.item[pocket] ? facts->full : facts->empty;
+    const bool is_in_hand = stage.read<obj_inventory>(&obj_inventory::in_hand, -1) == pocket;
+    sprite_index = state.item[pocket] && !is_in_hand ? facts->full : facts->empty;
     image_index = is_lifted;
     depth = is_lifted ? before_all_others : 118 - pocket;
 }
 
+// A paper label on the leather tells what it is.
 void obj_inv_pocket::draw() {
-    constexpr double above = 120, widest = 150;
+    constexpr double middle = 62, widest = 186, air = 12;
     draw_self();
-    if (!image_index || !state.item[pocket]) return;
+    if (!image_index || sprite_index != facts->full) return;
     canvas.font(fonts.fontmain);
     canvas.align(across::centre, down::top);
     const std::string name = scr_string_wrap(uitext[facts->name], widest);
-    canvas.colour(white);
-    for (const auto &[right, down] : {std::pair{2, 2}, {-2, -2}, {0, 2}, {0, -2}}) scr_draw_text(x + right, y - above + down, name);
+    const double half_width = width_of(name) / 2 + air, half_height = height_of(name) / 2 + air / 3;
+    canvas.colour(rgb(0xf1, 0xe9, 0xd4));
+    canvas.rectangle(x - half_width, y + middle - half_height, x + half_width, y + middle + half_height);
     canvas.colour(rgb(20, 20, 20));
-    scr_draw_text(x, y - above, name);
+    scr_draw_text(x, y + middle - height_of(name) / 2, name);
     canvas.colour(white);
 }
