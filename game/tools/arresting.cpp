@@ -2,7 +2,6 @@
 // others counts from the first frame on; the person sits in the cell when the detective comes to the station.
 #include "game/common.h"
 #include "game/shell/loader.h"
-#include "game/shell/screen.h"
 #include "game/state/state.h"
 
 namespace {
