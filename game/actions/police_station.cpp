@@ -31,7 +31,7 @@ void takes_him_away() {
 bool sean_is_dead() { return state.knowledge[sean_found_dead] == 1; }
 
 const action_chapter arrests{
-    {763, {does(music_holds_its_breath), wait(6), go_on_after(10, sean_is_dead)}},      // one murder, or two
+    {763, {does(music_holds_its_breath), wait(6), go_on_at(10, sean_is_dead)}},         // one murder, or two
     {764, {go_on_after(11)}},
     {765, {does(takes_him_away), until_room_is_left()}},
     {795, {set("obj_emilia_street", "mode", 1), wait(20)}},                             // she nods
@@ -51,10 +51,6 @@ void station_begins_again() {
     go_to_room(stage.current_room());
 }
 
-act begins_scene(int scene) {
-    return {[=](obj_dialoge& d) { d.go_to(scene, 0); }, {}, true};
-}
-
 bool sat_there_on_thursday(person_code who) { return state.incellonthursday == who; }
 
 const action_chapter cell{
@@ -62,8 +58,8 @@ const action_chapter cell{
     {771, {does([] { state.currentlyincell = nobody; }), does(station_begins_again), until_room_is_left()}},
     {772, {does(station_begins_again), until_room_is_left()}},
     {774, {set("obj_captive", "mode", 1), wait(30)}},                                   // the prisoner reacts
-    {776, {begins_scene(692)}},                                                         // may he go?
-    {781, {begins_scene(677)}},                                                         // he may
+    {776, {go_on_in(692, 0)}},                                                          // may he go?
+    {781, {go_on_in(677, 0)}},                                                          // he may
     {792, {go_on_after(83, [] { return sat_there_on_thursday(reuben) || sat_there_on_thursday(josh); }),      // no party
            does([] { if (sat_there_on_thursday(olivia)) state.knowledge[told_of_sean_and_alex] = 1; }),
            go_on_after(100, [] { return sat_there_on_thursday(olivia); })}},
