@@ -56,6 +56,7 @@ constexpr int too_short_to_tell = 10, longest_wait = 20 * frames_a_second;   // 
 
 void obj_titlescreen::create() {
     session.uiside = 0;
+    scr_store_may_ask_to_continue(true);
     rows = {new_game, options, leave};
     if (session.continuegame) rows.insert(rows.begin() + 1, continue_game);
     stage.view.x = stage.view.y = 0;
@@ -99,6 +100,7 @@ void obj_titlescreen::step() {
             enter(prompt);
             break;
         case prompt:
+            if (session.continuegame && scr_store_asks_to_continue()) return leave_for_game(false);
             if (hears.resting() || !any_control_pressed()) break;
             audio.play(sound_ui_forward, 10);
             enter(menu);
@@ -163,6 +165,7 @@ void obj_titlescreen::answer() {
 
 void obj_titlescreen::leave_for_game(bool new_one) {
     current_state = leaving;             // the music fades on the screens that follow
+    scr_store_may_ask_to_continue(false);
     audio.stop(sound_hellloop);
     session.titletooptions = 0;
     session.is_new_game = new_one;

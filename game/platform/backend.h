@@ -16,7 +16,7 @@ struct store_backend {
 
     virtual void social_async(const flat_record&) {}
     virtual void dialog_async(const flat_record&) {}
-    virtual void system_async(std::string_view) {}
+    virtual void system_async(const flat_record&) {}
 
     virtual void collect_achievement(int number, const std::string& id) = 0;
     virtual void send_again(const std::string&) {}     // after a sign-in, every achievement so far
@@ -37,3 +37,5 @@ struct store_backend {
 void use_store(std::unique_ptr<store_backend> service);
 
 void scr_store_check_achievements();                   // called after a sign-in: sends the log of achievements again
+flat_record read_service_table(const std::string& file);       // of content/platform/; empty when it is missing
+void ask_to_continue();                                // somebody wants the saved game, from outside: see store.h

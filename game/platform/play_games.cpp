@@ -1,20 +1,11 @@
 #include "game/platform/play_games.h"
 
 #include "engine/log.h"
+#include "game/platform/events.h"
 #include "game/state/state.h"
 
 namespace {
 
-std::string text(const flat_record& event, std::string_view key) {
-    auto found = event.find(key);
-    auto* s = found == event.end() ? nullptr : std::get_if<std::string>(&found->second);
-    return s ? *s : "";
-}
-bool says_yes(const flat_record& event, std::string_view key) {
-    auto found = event.find(key);
-    auto* n = found == event.end() ? nullptr : std::get_if<double>(&found->second);
-    return n && *n != 0;
-}
 std::string in_words(bool b) { return b ? "true" : "false"; }
 
 class play_games : public store_backend {
@@ -31,11 +22,11 @@ public:
     void tick() override { library->update(); }
 
     void social_async(const flat_record& event) override {
-        const std::string type = text(event, "type");
+        const std::string type = text_in(event, "type");
         if (type == "GooglePlayServices_IsAuthenticated") told_whether_signed_in(event);
         if (type == "GooglePlayServices_SignIn") signed_in(event);
         if (type == "GooglePlayServices_Achievements_Unlock")
-            log_line("GooglePlayServices Unlock Achievement " + text(event, "achievement_id") + " result " + in_words(says_yes(event, "success")));
+            log_line("GooglePlayServices Unlock Achievement " + text_in(event, "achievement_id") + " result " + in_words(says_yes(event, "success")));
     }
 
     // Somebody who isn't signed in is asked to; the achievement waits in the log and is sent after that.

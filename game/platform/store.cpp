@@ -22,6 +22,8 @@ store_backend* store() {
     return chosen->get();
 }
 
+struct { bool heeded = true, asked = false; } continue_request;
+
 flat_record achievements_data;       // the service's names by the game's numbers
 
 // A data file whose lines with // are remarks.
@@ -31,13 +33,6 @@ std::string scr_json_to_string(const std::string& file) {
     for (std::string line; std::getline(in, line);)
         if (line.find("//") == line.npos) text += line;
     return text;
-}
-
-void read_id_table() {
-    const std::string file = "achievements_data_" + std::string(store()->id_table()) + ".json";
-    auto table = read_record(scr_json_to_string(file));
-    if (!table) log_line("content/platform/" + file + " is missing or makes no sense: there are no achievements");
-    achievements_data = table.value_or(flat_record{});
 }
 
 void scr_store_save_local_achievement(const std::string& id) {
@@ -52,6 +47,12 @@ void change_activity(store_backend::activity what, int number) {
 
 void use_store(std::unique_ptr<store_backend> service) { chosen = std::move(service); }
 
+flat_record read_service_table(const std::string& file) {
+    auto table = read_record(scr_json_to_string(file));
+    if (!table) log_line("content/platform/" + file + " is missing or makes no sense: the service knows nothing of it");
+    return table.value_or(flat_record{});
+}
+
 // --- from the start of the program to its end ----------------------------------------------------------------------------
 
 void scr_store_initialization() {
@@ -60,7 +61,7 @@ void scr_store_initialization() {
         session.is_store_initialized = true;
         return;
     }
-    read_id_table();
+    achievements_data = read_service_table("achievements_data_" + std::string(store()->id_table()) + ".json");
     store()->start();
 }
 
@@ -69,7 +70,11 @@ void scr_store_clean_up() { if (store()) store()->clean_up(); }
 
 void scr_store_social_async(const flat_record& event) { if (store()) store()->social_async(event); }
 void scr_store_dialog_async(const flat_record& event) { if (store()) store()->dialog_async(event); }
-void scr_store_system_async(std::string_view event_type) { if (store()) store()->system_async(event_type); }
+void scr_store_system_async(const flat_record& event) { if (store()) store()->system_async(event); }
+
+void ask_to_continue() { continue_request.asked = continue_request.heeded; }
+void scr_store_may_ask_to_continue(bool yes) { continue_request = {.heeded = yes, .asked = yes && continue_request.asked}; }
+bool scr_store_asks_to_continue() { return continue_request.asked; }
 
 // --- achievements --------------------------------------------------------------------------------------------------------
 

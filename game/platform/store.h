@@ -34,10 +34,14 @@ void scr_store_initialization();                  // session.is_store_initialize
 void scr_store_tick();
 void scr_store_clean_up();
 
+// A card of the console was chosen: the title goes on with the saved game at once, unless it has begun one since.
+bool scr_store_asks_to_continue();
+void scr_store_may_ask_to_continue(bool yes);     // the title, while it waits
+
 // --- what the service answers ----------------------------------------------------------------------------------------
 void scr_store_social_async(const flat_record& event);
 void scr_store_dialog_async(const flat_record& event);
-void scr_store_system_async(std::string_view event_type);
+void scr_store_system_async(const flat_record& event);
 
 // --- saves in its cloud: answers come in session.cloud -----------------------------------------------------------------
 bool scr_store_current_store_has_cloud_save();
