@@ -1,0 +1,68 @@
+// The black cat and Coop: they can't be questioned, but they have heads.
+#include "game/actions/forms.h"
+#include "game/dialogue/figures.h"
+#include "game/mindsurf/dive.h"
+#include "game/world/characters/hand_off.h"
+#include "game/world/characters/quorvin.h"
+#include "game/world/hud/enddraw.h"
+#include "game/world/staging/music.h"
+
+namespace {
+
+void cat_has_a_home() {
+    constexpr int cat_food = 8, lives_in_shop = 2;
+    state.item[cat_food] = 0;
+    state.blackcatquest = lives_in_shop;
+    stage.write<obj_quorvin>(&obj_quorvin::inspection, 0);
+    add_figure("obj_indoorcat", 378, 397, "Instances");
+}
+
+void dreams_come_closer() {
+    set_figures("obj_indoorcat", "mode", 10);
+    set_figures("obj_coop_sleep", "mode", 1);
+    zoom_into_detective();
+}
+
+void all_goes_pale() {
+    state.dreams = 1;
+    fade_into_mind();
+}
+
+void dive_into(int animal) {
+    stop_music();
+    stage.clear_effects("Front");
+    stage.write<obj_enddraw>(&obj_enddraw::zoom, 0);
+    state.inspect = 0, state.wait = 0;
+    begin_dive(animal);
+}
+
+void dive_into_cat() {
+    constexpr int from_her_dreams = 7;
+    state.giftshop[1] = from_her_dreams;
+    dive_into(mind::cat);
+}
+
+void dive_into_coop() {
+    constexpr int was_approached = 1;
+    state.coop = std::max(state.coop, was_approached);
+    if (stage.current_room() == room_cliffs) state.cliff[0] = 3;
+    else state.seanhousegroundfloor[0] = 5;
+    dive_into(mind::coop);
+}
+
+const action_chapter animals{
+    {582, {learns_topic(21)}},
+    {583, {he_poses(spr_qv_surf_left, spr_qv_surf_right, {.still_after = 36}), wait(86)}},          // into a mind …
+    {584, {he_poses(spr_qv_surf_left, spr_qv_surf_right, {.frame = 7.8, .speed = -.2, .still_after = 35}), wait(35)}},   // … and out
+    {585, {set("obj_outsidecat", "mode", 4), wait(30)}},     // she runs
+    {633, {does(cat_has_a_home)}},
+    // A dive, in this order.
+    {634, {he_poses(spr_qv_surf_left, spr_qv_surf_right, {.still_after = 39}), wait(35)}},
+    {635, {does(dreams_come_closer), wait(12)}},
+    {636, {does(all_goes_pale), wait(16)}},
+    {637, {does(dive_into_cat), until_room_is_left()}},
+    {707, {does(dive_into_coop), until_room_is_left()}},
+    {790, {go_on_after(10, [] { return !state.topic[21] || state.item[8]; })}},             // her bowl, and nothing to put in
+};
+
+}  // namespace
