@@ -18,13 +18,6 @@ act he_turns_back_from(const char* barrier, double inwards) {
     });
 }
 
-act flash(int obj_enddraw::*which) {
-    return does([=] {
-        audio.play(sound_flash, 10);
-        stage.write<obj_enddraw>(which, 30);
-    });
-}
-
 void body_has_been_seen() {
     state.wait = 1;
     stage.write<obj_enddraw>(&obj_enddraw::curtain, 0);
@@ -71,9 +64,9 @@ const action_chapter street{
 
 const action_chapter body{                                   // in this order
     {315, {he_walks_to([] { return 536; }), both_walk_slowly(true), wait(60)}},
-    {316, {flash(&obj_enddraw::flash1), wait(120)}},
-    {317, {flash(&obj_enddraw::flash2), wait(120)}},
-    {318, {flash(&obj_enddraw::flash3), until_he_arrives()}},
+    {316, {memory_flash(1), wait(120)}},
+    {317, {memory_flash(2), wait(120)}},
+    {318, {memory_flash(3), until_he_arrives()}},
     {319, {both_walk_slowly(false), does(body_has_been_seen)}},
     {320, {he_stands(), does(ken_comes_in), open_card(11)}},
 };

@@ -126,6 +126,14 @@ act he_walks_to(std::function<double()> x) {
     });
 }
 
+act memory_flash(int which) {
+    constexpr std::array flashes{&obj_enddraw::flash1, &obj_enddraw::flash2, &obj_enddraw::flash3};
+    return does([=] {
+        audio.play(sound_flash, 10);
+        stage.write<obj_enddraw>(flashes[which - 1], 30);
+    });
+}
+
 act he_stands() { return does(stop_quorvin); }
 
 act finds_item(int pocket) {

@@ -36,6 +36,7 @@ struct gesture {
 act he_poses(sprite to_the_left, sprite to_the_right, const gesture& how);   // the pose stays until the scene ends
 act he_turns(int stands_after);
 act he_walks_to(std::function<double()> x);
+act memory_flash(int which);                                        // how it was: three, one after the other
 act he_stands();                                                    // where he is, without control
 act finds_item(int pocket);
 act learns_topic(int topic);                                        // shows its card, and waits for it
