@@ -357,15 +357,14 @@ def suspect_card(lit):
 # ------------------------------------------------------------------------------------------------------ where to in the woods
 def woods(sprite, frame):
     """0-5 the trees part, 6-7 a card, 8-10 and 16 what it costs, 14-15 back; selected ones are red."""
-    if frame < 6:                                        # a gap between the trees, behind the cards in the middle
-        grown = (.4, .4, .75, .75, 1.04, 1)[frame]
+    if frame < 6:                                        # a wood grows up behind the cards
+        grown = (.3, .45, .65, .85, 1.05, 1)[frame]
         throw = random.Random(7)
         out = ''
-        for shade, lift in ((NIGHT[2], -96), (NIGHT[1], -70)):
-            out += ''.join(pine(x, lift, throw.uniform(80, 130) * grown, shade)
-                           for x in range(int(-290 * grown), int(290 * grown) + 1, 48))
-        return (out + at(0, 0, path('M-310 -84H310L292 196H-292z', NIGHT[1], 'opacity=".94"')
-                         + path('M-310 -84H-110L-150 196H-292z', '#000000', 'opacity=".14"'), 0, grown, 1))
+        for shade, tall in ((NIGHT[2], 330), (NIGHT[1], 250)):
+            out += ''.join(pine(x + throw.uniform(-9, 9), 158, throw.uniform(.8, 1) * tall * grown * (1 - (x / 520) ** 2), shade)
+                           for x in range(-300, 301, 50))
+        return out
     if frame in (6, 7):
         lit = frame == 7
         up = -20 * lit

@@ -315,8 +315,15 @@ def caravan(r):
 def treehouse(r):
     out = r.stand(f.table, 1160, 230, 120) + r.window(730, 170, 190, moon=True) + r.rug(900, 420, '#6a6a3a') + slab(r.left, r.top + 80, r.right - r.left, 26, '#4d362c', cut=.98)
     out += path(f'M1400 {r.top}q30 200 -6 {r.foot - r.top}h110q-30 -260 10 -{r.foot - r.top}z', '#3f2e24') + r.stand(s.lantern, 1080, 50, 80, on=120)
+    out += slab(640, 588, 250, 14, '#5a4034', 3) + ''.join(blue_bunch(664 + 50 * i, 600) for i in range(5))
     r.shine(1080, r.foot - 160, .8)
     return out + r.lamp(900, 150, reach=.8)
+
+
+def blue_bunch(x, y):
+    """Flowers hung up to dry."""
+    stems = ''.join(stroke(f'M{x} {y}L{x + dx} {y + 54}', '#4d6a58', 3) for dx in (-12, -4, 5, 13))
+    return disc(x, y, 4, BRASS) + stems + ''.join(disc(x + dx, y + dy, 8, c) for dx, dy, c in ((-13, 58, '#3f5f9a'), (-4, 66, '#5478b8'), (6, 60, '#3f5f9a'), (14, 66, '#4a6cab'), (0, 76, '#5478b8')))
 
 
 rooms = {

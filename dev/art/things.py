@@ -60,8 +60,7 @@ kinds = {                                       # by the name without its house,
     f.wall_cupboard: 'compartments compartment compartment_a compartment_b compartment_c leftcompartment rightcompartment leftcompartment_t '
                      'rightcompartment_t minibar cupboard_a cupboard_b cupboard_c cabinet_a cabinet_b cabinet_c sk_drawers_a',
     f.shelf: 'shelf shelf2 shelf_a shelf_b leftshelf shelf_stuff shelf_tv',
-    f.toys: 'shelf_toys szr_shelf_stuff gs_rightshelf',
-    f.jar_shelf: 'w_shelf_a w_shelf_b',
+    f.toys: 'shelf_toys szr_shelf_stuff gs_rightshelf w_shelf_b',
     f.table: 'table couchtable', f.desk: 'desk', f.bed: 'bed', f.chair: 'chair oldchair', f.armchair: 'armchair',
     f.rocking_chair: 'rockingchair', f.stool: 'stool', f.bench: 'bench', f.counter: 'counter', f.lockers: 'lockers locker',
     f.fridge: 'fridge', f.oven: 'oven', f.stove: 'stove', f.sink: 'sink', f.dishwasher: 'dishwasher', f.washer: 'washer',
@@ -98,7 +97,7 @@ kinds = {                                       # by the name without its house,
     o.patch: 'patch goodmanpatch goodmanpatch2', o.ivy: 'ivy', o.crate: 'crate crate_opened', o.bush: 'bigbush', o.thorns: 'thorns', o.gnomes: 'gnomes',
     o.head_pot: 'headpot', o.lying_pot: 'lyingpot', o.watering_can: 'wateringcan', o.barrel: 'rainbarrel', o.hose: 'hose', o.deck_chair: 'deckchair',
     o.slide: 'slide', o.tyre: 'tire', o.welcome_mat: 'seanwelcome', o.lying_tree: 'lyingtree', o.statue: 'bombo', o.dead_man: 'sean', o.keys: 'seanskeys',
-    s.flower_pots: 'pots giftshopleftpots giftshoprightpots', o.twig: 'twig', o.cross: 'cross', o.pulley: 'pulley',
+    s.flower_pots: 'pots giftshopleftpots giftshoprightpots', o.twig: 'twig', o.cross: 'cross', o.pulley: 'pulley', s.tea_jars: 'w_pots',
 }
 kinds = {name: draw for draw, names in kinds.items() for name in names.split()}
 

@@ -112,10 +112,6 @@ def toys(w, h, t, luck, used=False):
     return shelf(w, h, t, luck, used, 'toys')
 
 
-def jar_shelf(w, h, t, luck, used=False):
-    return shelf(w, h, t, luck, used, 'jars')
-
-
 def table(w, h, t, luck, used=False):
     x, y = -w / 2, -h / 2
     return legs(x + w * .06, y + 14, w * .88, h - 14, t.wood) + box(x + w * .06, y + 14, w * .88, 12, tone(t.wood, .75)) + slab(x, y, w, 16, tone(t.wood, 1.2), 2)

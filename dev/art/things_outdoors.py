@@ -302,10 +302,12 @@ def keys(w, h, t, luck, used=False):
 # --- the woods -----------------------------------------------------------------------------------------------------
 
 def twig(w, h, t, luck, used=False):
-    """A branch bent over the path; used: broken."""
+    """A stick in the ground, on purpose; used: the hole below it."""
+    y = h / 2
     if used:
-        return stroke(f'M{-w / 2:g} {h * .4:g}L{-w * .06:g} {h * .1:g}', '#6d5a48', 9) + stroke(f'M{w * .04:g} {h * .3:g}L{w * .46:g} {h * .42:g}', '#6d5a48', 8) + leaf(w * .3, h * .36, 30, h * .3, 7, '#4d7a58')
-    return stroke(f'M{-w / 2:g} {h * .44:g}Q{-w * .1:g} {-h * .3:g} {w / 2:g} {h * .1:g}M{-w * .14:g} {-h * .02:g}L{w * .06:g} {-h * .44:g}', '#6d5a48', 9) + ''.join(leaf(w * u, h * v, a, h * .34, 8, '#4d7a58') for u, v, a in ((.06, -.4, 10), (.3, -.04, 50), (.44, .08, 90), (-.04, -.2, -60)))
+        return oval(0, y - 12, 46, 13, '#14100e') + oval(62, y - 14, 34, 15, '#4a3a2c') + stroke(f'M{-w * .4:g} {y - 8:g}L{-w * .12:g} {y - 22:g}', '#8a7458', 8)
+    return (oval(0, y - 10, 54, 15, '#3a2f26') + oval(-6, y - 14, 34, 9, '#4a3a2c') + stroke(f'M0 {y - 14:g}L6 {-h * .42:g}M3 {-h * .02:g}L26 {-h * .3:g}', '#8a7458', 9)
+            + stroke(f'M6 {-h * .42:g}L5 {-h * .2:g}', '#c9b48a', 9) + leaf(26, -h * .3, 40, 26, 7, '#4d7a58'))
 
 
 def cross(w, h, t, luck, used=False):

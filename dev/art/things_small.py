@@ -637,6 +637,15 @@ def flower_pots(w, h, t, luck, used=False):
     return out
 
 
+def tea_jars(w, h, t, luck, used=False):
+    """Big jars of something blue, a name on each."""
+    n, out = max(3, round(w / 62)), ''
+    for i in range(n):
+        wide, tall, cx = w / n * .9, h * luck.uniform(.66, 1), -w / 2 + (i + .5) * w / n
+        out += jar(cx, h / 2, wide, tall, '#6f8f9a', '#8a6a4a', '#39568a') + slab(cx - wide * .32, h / 2 - tall * .46, wide * .64, tall * .2, '#f4f0e2', 1)
+    return out
+
+
 def shears(w, h, t, luck, used=False):
     return f'<g transform="rotate(28)">' + poly([(-w * .06, 0), (w * .12, -h * .52), (w * .08, 0)], '#b9c6c4') + poly([(w * .06, 0), (-w * .12, -h * .52), (-w * .08, 0)], '#8c9c9a') + stroke(f'M{-w * .04:g} {h * .04:g}L{-w * .2:g} {h * .46:g}M{w * .04:g} {h * .04:g}L{w * .2:g} {h * .46:g}', '#c2573c', 11) + disc(0, 0, 6, DARK) + '</g>'
 

@@ -55,26 +55,36 @@ def suco_garden():
     return out + meadow('#2f4636', seed=71) + poly([(1500, GROUND - 30), (2280, GROUND - 30), (2280, 1080), (1380, 1080)], '#3f4a4a') + stroke(f'M300 {GROUND - 150}h180M300 {GROUND - 150}v150M480 {GROUND - 150}v150', '#b9c6c4', 8)
 
 
+def campfire(x, y):
+    """Black stones round cold ashes, and two logs to sit on."""
+    log = lambda cx, cy, w: slab(cx - w / 2, cy - 34, w, 34, '#5a4034', 17, cut=.9) + disc(cx + w / 2 - 17, cy - 17, 15, '#8a6a4a') + disc(cx + w / 2 - 17, cy - 17, 8, '#6d4f38')
+    ring = ((-92, 4), (-70, -14), (-34, -24), (6, -26), (44, -22), (76, -10), (94, 8), (66, 24), (24, 32), (-20, 32), (-62, 22))
+    out = oval(x, y + 4, 96, 26, '#1a1f1f') + oval(x - 8, y + 2, 58, 13, '#59625f') + stroke(f'M{x - 40} {y + 8}L{x + 34} {y - 12}M{x - 30} {y - 12}L{x + 44} {y + 10}', '#14100e', 11)
+    return log(x - 200, y + 6, 170) + log(x + 214, y + 12, 150) + out + ''.join(oval(x + dx, y + dy, 19, 13, '#2b3433') + oval(x + dx - 4, y + dy - 4, 11, 6, '#4b5a5a') for dx, dy in sorted(ring, key=lambda p: p[1]))
+
+
 def clearing():
-    """A circle without trees. Nobody says why."""
+    """A circle without trees, and somebody's campfire."""
     out = behind(960, 81) + pines(A, 560, GROUND - 10, 420, 760, '#15292a', 84, 82) + pines(1390, B, GROUND - 10, 420, 760, '#15292a', 84, 83)
     out += meadow('#2f4f48', seed=81) + shade('ray', (0, PALE[1], .26), (1, PALE[1], 0)) + poly([(860, 0), (1060, 0), (1420, 960), (520, 960)], 'url(#ray)') + oval(960, 930, 470, 40, PALE[1], 'opacity=".13"')
     out += ''.join(rock(x, y, w, w * .6) for x, y, w in ((640, 892, 90), (760, 878, 66), (1300, 884, 80), (1370, 900, 110), (900, 868, 50)))
+    out += campfire(830, 930) + ''.join(disc(x, y, r, c) for x, y, r, c in ((1250, 850, 58, '#1b332e'), (1330, 842, 74, '#1f3a34'), (1404, 856, 52, '#1b332e')))
     return out + big_trunk(-150, 1000, 150) + big_trunk(1960, 1010, 170)
 
 
 def overlook():
-    """The whole valley: a crater, a lake, and sixteen lit windows."""
+    """The whole valley: one street, and a light in every window. The lake is hidden by the trees below."""
     luck = dice('town below')
     out = sky(A, B, 520) + ridge(A, B, 520, 300, 260, '#2b4d51', '#8fb0ab', 91) + ridge(A, B, 600, 170, 190, '#23433f', None, 92) + path(f'M{A} 640Q960 560 {B} 640V1080H{A}z', '#1d3737')
-    out += oval(1130, 740, 420, 60, '#56837a') + oval(1130, 744, 360, 44, '#6f9a94') + oval(1060, 738, 120, 8, PALE[1], 'opacity=".5"')
-    for i in range(17):
-        x, y = 460 + i * 34 + luck.uniform(-12, 12), 720 + luck.uniform(-14, 26)
-        w = luck.uniform(20, 32)
-        out += box(x, y, w, w * .7, '#2c3f42') + poly([(x - 4, y), (x + w / 2, y - w * .5), (x + w + 4, y)], '#182a2d') + box(x + w * .3, y + w * .2, w * .22, w * .26, LAMP) + glow(x + w * .4, y + w * .3, 30, LAMP, .5)
-    out += pines(A, B, 860, 60, 130, '#152a2b', 40, 93) + shade('mist', (0, PALE[0], 0), (.5, PALE[0], .3), (1, PALE[0], 0)) + box(A, 640, B - A, 220, 'url(#mist)')
+    out += glow(1000, 690, 560, LAMP, .22, .22) + path('M330 716Q1000 668 1560 704L1568 716Q1000 684 330 730z', '#56837a', 'opacity=".55"')
+    for i in range(11):                              # as the street has them, seen from above
+        x, y = 400 + i * 108 + luck.uniform(-14, 14), 704 - 22 * (1 - ((i - 5) / 5) ** 2) + luck.uniform(-3, 3)
+        w, h = luck.uniform(46, 64), luck.uniform(26, 36)
+        out += box(x, y - h, w, h, '#2c3f42') + box(x + w * .6, y - h, w * .4, h, '#22343a') + poly([(x - 6, y - h), (x + w * .3, y - h - 20), (x + w * .7, y - h - 20), (x + w + 6, y - h)], '#182a2d')
+        out += ''.join(box(x + w * u, y - h * .72, 8, 10, LAMP) for u in (.2, .66)) + glow(x + w * .45, y - h * .5, 44, LAMP, .5)
+    out += pines(A, B, 800, 40, 74, '#1b3535', 30, 94) + pines(A, B, 860, 60, 130, '#152a2b', 40, 93) + shade('mist', (0, PALE[0], 0), (.5, PALE[0], .2), (1, PALE[0], 0)) + box(A, 720, B - A, 160, 'url(#mist)')
     out += path(f'M{A} {GROUND - 30}H1560l40 34l-26 60l60 46l-20 90H{A}z', '#39494a') + path(f'M1560 {GROUND - 30}l40 34l-26 60l60 46l-20 90H1480l30 -120z', '#283536') + path(f'M{A} {GROUND - 34}H1566v16H{A}z', '#3f5a4d')
-    return out + ''.join(slab(x, GROUND - 140, 14, 118, '#5a4034') for x in range(-330, 1480, 150)) + slab(A, GROUND - 124, 1850, 12, '#6d4a38', cut=.98) + slab(A, GROUND - 76, 1850, 12, '#5a3d2e', cut=.98) + big_trunk(-120, 1000, 130) + pine(150, GROUND - 20, 560, '#15292a')
+    return out + ''.join(slab(x, GROUND - 108, 14, 86, '#5a4034') for x in range(-330, 1300, 150)) + slab(A, GROUND - 96, 1590, 11, '#6d4a38', cut=.98) + slab(A, GROUND - 58, 1590, 11, '#5a3d2e', cut=.98) + big_trunk(-120, 1000, 130) + pine(150, GROUND - 20, 560, '#15292a')
 
 
 def cliffs():

@@ -2,7 +2,9 @@
 
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
+#include "game/shell/screen.h"
 #include "game/shell/text.h"
+#include "game/state/state.h"
 
 bool corner_button::clicked(bool pointer_is_on_it) {
     under_pointer = pointer_is_on_it;
@@ -29,4 +31,20 @@ void corner_button::write_word(const appearance& a, double x, double y, bool is_
     (a.on_paper ? write_level : write_over_picture)(x, y - above, uitext[a.word], a.narrow + stretch, a.low - stretch);
     canvas.alpha(1);
     canvas.colour(white);
+}
+
+// --- back --------------------------------------------------------------------------------------------------------------
+
+static double back_x() { return view_width() - right_safe_area() - 90; }
+static double back_y() { return view_height() - bottom_safe_area() - 110; }
+
+bool corner_back_button::clicked() {
+    const double right = input.pointer_x - back_x(), down = input.pointer_y - back_y();
+    return button.clicked(session.input_state == mouse_mode && std::abs(right) < 50 && std::abs(down) < 60);
+}
+
+void corner_back_button::draw(double alpha) {
+    const int frame = session.input_state != pad_mode ? 11 : session.input_gamepad == playstation_signs ? 9 : 10;
+    button.draw({.word = 482, .idle = spr_ui_buttons, .frame = frame, .held = spr_ui_back_mo}, canvas.view_x() + back_x(),
+                canvas.view_y() + back_y(), button.held() && alpha == 1, alpha);
 }

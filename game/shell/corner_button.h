@@ -28,3 +28,14 @@ private:
     bool pressed = false, under_pointer = false;
     double held_frame = 0, stretch = 0;
 };
+
+// The one that leads back, at the lower right.
+class corner_back_button {
+public:
+    bool clicked();                         // once a frame
+    bool held() const { return button.held(); }
+    void draw(double alpha = 1);
+
+private:
+    corner_button button;
+};

@@ -169,6 +169,7 @@ struct game_session : named_particles {
     int bw = 0;                     // the whole picture is black and white
     int confirmcheck = 0;           // 1 while a yes/no prompt or a chooser holds the input
     int fp = 0;                     // the next mark on the ground: of two that touch, the higher stays
+    int woods_way = 0;              // how he goes into the woods: a row of game/world/navigation/woods.h
     int fail = 0;                   // lost dives make the next ones longer
     int difficulty = 0;             // of the dive that was offered last: 0 not told, 1 easy, 2 medium, 3 hard
     int givetomarry = 0;            // 1 while the partner's bag is open to hand something to the lab

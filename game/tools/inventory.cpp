@@ -16,14 +16,6 @@ constexpr int in_a_row = 6, rows = 3;
 constexpr double busy_with_bag = 9999;
 enum { rustles = 4 };               // alarm
 
-double button_x() { return view_width() - right_safe_area() - 90; }
-double button_y() { return view_height() - bottom_safe_area() - 110; }
-
-bool pointer_on_button() {
-    const double right = input.pointer_x - button_x(), down = input.pointer_y - button_y();
-    return session.input_state == mouse_mode && std::abs(right) < 50 && std::abs(down) < 60;
-}
-
 double approach(double from, double to) {
     constexpr double share = .22, there = .01;
     return std::abs(to - from) < there ? to : std::lerp(from, to, share);
@@ -106,7 +98,7 @@ void obj_inventory::take_out() {
 // --- the way back --------------------------------------------------------------------------------------------------------
 
 bool obj_inventory::asked_to_close() {
-    return back.clicked(pointer_on_button()) || scr_input_check_action(action::back);
+    return back.clicked() || scr_input_check_action(action::back);
 }
 
 void obj_inventory::leave() const {
@@ -143,7 +135,5 @@ void obj_inventory::draw_thing_in_hand() const {
 
 void obj_inventory::draw_end() {
     draw_thing_in_hand();
-    const int frame = session.input_state != pad_mode ? 11 : session.input_gamepad == playstation_signs ? 9 : 10;
-    back.draw({.word = 482, .idle = spr_ui_buttons, .frame = frame, .held = spr_ui_back_mo}, canvas.view_x() + button_x(),
-              canvas.view_y() + button_y(), back.held() && !text, text ? .5 : 1);
+    back.draw(text ? .5 : 1);
 }

@@ -28,7 +28,7 @@ private:
     void take_out();
     void draw_thing_in_hand() const;
 
-    corner_button back;
+    corner_back_button back;
     menu_pointing hears;
     place_press hand;
     int pressed_on = nothing;

@@ -158,7 +158,7 @@ void obj_entry::step() {
     if (mode == idle && question_hangs) take_question_down();       // somebody has called him back
     obj_hotspot::step();
     if (mode == asks) read_question();
-    if (mode != idle && quorvin_arrived()) stand_at_the_door();
+    if (mode != idle && quorvin_arrived()) stand_before_it();
     if (mode != is_entered || !quorvin_arrived() || cat_is_on_its_way()) return;
     mode = at_the_door;
     if (!entry.bell) return open_door();
@@ -252,12 +252,7 @@ void obj_entry::read_question() {
 
 void obj_entry::call_it_off() {
     take_question_down();
-    audio.play(sound_resume, 10);
-    mode = idle;
-    visible = false;
-    stage.write<obj_dadar>(&obj_dadar::moveto, 0);
-    state.inspect = 0, state.wait = 0;
-    release_quorvin();
+    obj_hotspot::call_it_off();
 }
 
 void obj_entry::draw() {
@@ -274,12 +269,6 @@ void obj_entry::draw_end() {
 }
 
 // --- the door ----------------------------------------------------------------------------------------------------------
-
-void obj_entry::stand_at_the_door() {
-    stop_quorvin();
-    state.wait = 1;
-    if (auto* he = stage.first<obj_quorvin>()) take_pose(*he, spr_qv_door, 0, 0);
-}
 
 // The black cat moves into the gift shop, and is shy.
 bool obj_entry::cat_is_on_its_way() const {

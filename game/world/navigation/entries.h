@@ -32,6 +32,7 @@ protected:
     void lights_up() override;
     void activate() override;
     void act() override;
+    void call_it_off() override;
 
 private:
     enum { opens = 3, stays_shut, warrant_is_taken_out };       // alarms
@@ -46,8 +47,6 @@ private:
     void hang_question();
     void read_question();
     void take_question_down();
-    void call_it_off();
-    void stand_at_the_door();
     bool cat_is_on_its_way() const;
     void open_door();
     void talk_at_the_door(int scene, const busy_marker& marker);

@@ -4,6 +4,7 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
 #include "game/state/state.h"
+#include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/talkable.h"
 #include "game/world/characters/walk_to.h"
@@ -85,4 +86,20 @@ void obj_hotspot::activate() {
     state.ci_x = x, state.ci_y = y;
     send_quorvin(x + facts.stands_at);
     mode = walks_over;
+}
+
+void obj_hotspot::call_it_off() {
+    preview_nothing();
+    audio.play(sound_resume, 10);
+    mode = idle;
+    visible = false;
+    stage.write<obj_dadar>(&obj_dadar::moveto, 0);      // she needn't make way any more
+    state.inspect = 0, state.wait = 0;
+    release_quorvin();
+}
+
+void obj_hotspot::stand_before_it() {
+    stop_quorvin();
+    state.wait = 1;
+    if (auto* he = stage.first<obj_quorvin>()) take_pose(*he, spr_qv_door, 0, 0);
 }

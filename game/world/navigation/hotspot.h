@@ -55,6 +55,8 @@ protected:
     virtual void activate();        // clicked: takes the detective and walks him over
     virtual void arrive() {}        // he is there; act() follows in the next frame
     virtual void act() = 0;
+    virtual void call_it_off();     // he doesn't want to: he is free, and it can be clicked again
+    void stand_before_it();         // his back to us, for whatever is asked there
 
     virtual bool closed() const { return false; }       // it would lead nowhere now
 

@@ -15,13 +15,14 @@
 
 // Every house has its rows in a file of its own in places/. A new one is named here.
 extern const std::span<const place> street_places, crimescene_house_places, gift_shop_places, police_station_places,
-    cade_house_places, seans_house_places, suco_house_places, goodman_house_places, hostel_places, bar_and_caravan_places;
+    cade_house_places, woods_places, seans_house_places, suco_house_places, goodman_house_places, hostel_places, bar_and_caravan_places;
 
 namespace {
 
 const std::span<const place>* const all_places[] = {
     &street_places, &crimescene_house_places, &gift_shop_places, &police_station_places, &cade_house_places,
     &seans_house_places, &suco_house_places, &goodman_house_places, &hostel_places, &bar_and_caravan_places,
+    &woods_places,
 };
 
 // For rooms that have no row yet: they can be entered, walked through and left.
@@ -35,8 +36,9 @@ void show_pair(bool yes) {
 // The detective as he stands aside and listens, in place of himself. A scene sends the figure away; its end does, at the latest.
 struct obj_quorvin_listening : instance {
     void create() override { sprite_index = spr_qv_think_left, image_index = 2; }
+    void destroy() override { show_pair(true); }
     void step() override {
-        if (scene_playing() < 0) show_pair(true), stage.destroy(*this);
+        if (scene_playing() < 0) stage.destroy(*this);
     }
 };
 const kind_entry<obj_quorvin_listening> quorvin_listening{"obj_quorvin_listening"};
@@ -60,21 +62,6 @@ int place_by_way(const place& p) {
     if (way != p.ways_in.end()) place_pair(way->he, way->she, way->face);
     else place_pair({}, {}, p.face);
     return code;
-}
-
-void place_somebody(const somebody& who, int came_by) {
-    if (who.here && !who.here()) return;
-    auto* it = stage.create<obj_npc>(who.x, who.y, who.layer);
-    it->character = who.look;
-    const bool turned_round = came_by != -1 && who.turned_after == came_by;
-    it->dir = static_cast<int>(who.face) * (turned_round ? -1 : 1);
-    it->locked = who.locked;
-    it->shadow = who.shadow;
-    it->mask_index = who.mask;
-    if (who.depth) it->depth = *who.depth;
-    if (who.first_gesture) it->idle = who.first_gesture;
-    if (who.learned) state.knowledge[*who.learned] = 1;
-    if (who.met_as) state.recent_encounter[person_table[person_of_look(who.look)].encounter] = who.met_as;
 }
 
 void place_people(const place& p, int came_by, bool scene_goes_on) {
@@ -130,6 +117,21 @@ void show_card(int card) {
 }
 
 bool in_cell(person_code who) { return state.currentlyincell == who; }
+
+void place_somebody(const somebody& who, int came_by) {
+    if (who.here && !who.here()) return;
+    auto* it = stage.create<obj_npc>(who.x, who.y, who.layer);
+    it->character = who.look;
+    const bool turned_round = came_by != -1 && who.turned_after == came_by;
+    it->dir = static_cast<int>(who.face) * (turned_round ? -1 : 1);
+    it->locked = who.locked;
+    it->shadow = who.shadow;
+    it->mask_index = who.mask;
+    if (who.depth) it->depth = *who.depth;
+    if (who.first_gesture) it->idle = who.first_gesture;
+    if (who.learned) state.knowledge[*who.learned] = 1;
+    if (who.met_as) state.recent_encounter[person_table[person_of_look(who.look)].encounter] = who.met_as;
+}
 
 void place_pair(std::optional<double> he, std::optional<double> she, turned face) {
     const auto place = [face](auto* who, std::optional<double> x) {

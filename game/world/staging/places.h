@@ -80,6 +80,7 @@ void begin_scene(int scene, double marker, int step = 0);
 void show_card(int card);               // of the case file, over the room
 
 bool in_cell(person_code who);
+void place_somebody(const somebody& who, int came_by = -1);
 void place_pair(std::optional<double> he, std::optional<double> she, turned face);
 void overhear(int scene, double x, double y);    // he listens there, unseen, until it ends
 void take_away(std::initializer_list<const char*> kinds);
