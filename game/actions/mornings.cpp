@@ -186,6 +186,7 @@ const action_chapter overheard{
         state.person(sean).acquaintance() = 2;
         d.go_on_after(73);
     }, {{74}}}}},
+    {689, {learns_topic(4)}},
     {869, {fidgets(look_of::josh_in_bar), wait(25)}},
     {870, {fidgets(look_of::alex_in_bar), wait(25)}},
 };

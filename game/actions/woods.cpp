@@ -19,6 +19,7 @@ act tells_of(story_flag way, int otherwise_after) {
 const action_chapter woods{
     {762, {learns_topic(5)}},
     {759, {learns_topic(6)}},
+    {775, {learns_topic(29)}},
     {786, {finds_item(3)}},                                  // the old photograph
     {785, {finds_item(13)}},                                 // the lighter
     {760, {finds_item(15)}},                                 // the ring

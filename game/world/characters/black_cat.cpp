@@ -14,7 +14,7 @@ constexpr talkable_facts how_she_answers_outside{.scene = 349, .at_its_right = {
                                                  .waits_for_control = true, .prompt_y = -120, .glows = 2};
 
 struct obj_outsidecat : obj_talkable {
-    enum { is_about_to_hide = -1, sits, walks_off, hides, is_to_flee, flees };
+    enum { is_about_to_hide = -1, sits, walks_off = 2, hides, is_to_flee, flees };
 
     int mode = sits;
     double endx = 0;                            // where she hides
@@ -46,7 +46,8 @@ void paw() { audio.play(sound_soft_tap1, 5); }
 void obj_outsidecat::create() {
     constexpr int from_the_shop = 15;
     const bool has_a_home = state.blackcatquest >= lives_in_shop;
-    if (!state.streets[0] || (has_a_home && state.streets[2] == from_the_shop)) return stage.destroy(*this);
+    const bool sean_was_found = state.streets[0] || (state.knowledge[sean_found_dead] && state.streets[37]);    // the street notes it later
+    if (!sean_was_found || (has_a_home && state.streets[2] == from_the_shop)) return stage.destroy(*this);
     endx = x;
     x += has_a_home ? 120 : 560;
     shadow = 0;                                 // she has a smaller one
