@@ -34,9 +34,14 @@ void show_pair(bool yes) {
 }
 
 // The detective as he stands aside and listens, in place of himself. A scene sends the figure away; its end does, at the latest.
+// Then he steps forward, and his partner with him.
 struct obj_quorvin_listening : instance {
     void create() override { sprite_index = spr_qv_think_left, image_index = 2; }
-    void destroy() override { show_pair(true); }
+    void destroy() override {
+        show_pair(true);
+        for (obj_dadar* she : stage.all<obj_dadar>()) she->moveto = std::exchange(she->x, x);
+        for (obj_quorvin* he : stage.all<obj_quorvin>()) send_quorvin(std::exchange(he->x, x));
+    }
     void step() override {
         if (scene_playing() < 0) stage.destroy(*this);
     }
