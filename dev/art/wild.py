@@ -87,6 +87,20 @@ def overlook():
     return out + ''.join(slab(x, GROUND - 108, 14, 86, '#5a4034') for x in range(-330, 1300, 150)) + slab(A, GROUND - 96, 1590, 11, '#6d4a38', cut=.98) + slab(A, GROUND - 58, 1590, 11, '#5a3d2e', cut=.98) + big_trunk(-120, 1000, 130) + pine(150, GROUND - 20, 560, '#15292a')
 
 
+def bent_pine(x, y):
+    """The wind has always come from the left."""
+    out = path(f'M{x - 16} {y}Q{x - 20} {y - 150} {x + 40} {y - 270}Q{x + 80} {y - 340} {x + 150} {y - 372}L{x + 152} {y - 362}Q{x + 96} {y - 324} {x + 62} {y - 256}Q{x + 16} {y - 140} {x + 18} {y}z', '#3a2a25')
+    tufts = ((30, -250, 120, 26), (58, -300, 150, 30), (100, -342, 170, 30), (150, -376, 130, 24), (12, -186, 96, 20))
+    return out + ''.join(path(f'M{x + dx - 26} {y + dy}Q{x + dx + w * .4} {y + dy - h * 1.5} {x + dx + w} {y + dy - 4}Q{x + dx + w * .4} {y + dy + h * .7} {x + dx - 26} {y + dy}z', c)
+                         for (dx, dy, w, h), c in zip(tufts, ('#1b3535', '#1f3d3a', '#1b3535', '#234541', '#1f3d3a')))
+
+
+def bench(x, y):
+    """For whoever likes to look down."""
+    return (''.join(slab(x + dx, y - 54, 10, 54, '#39494a') for dx in (10, 176)) + slab(x, y - 62, 196, 13, '#7a5a44', 3) + slab(x, y - 108, 196, 12, '#7a5a44', 3)
+            + slab(x, y - 88, 196, 12, '#6d4f3c', 3) + ''.join(slab(x + dx, y - 112, 9, 56, '#39494a') for dx in (12, 176)))
+
+
 def cliffs():
     """Where the mountain stops. Sean walks his dog here, if it is a dog."""
     out = sky(A, B, 1500) + ridge(A, B, 640, 300, 260, '#2b4d51', '#8fb0ab', 95) + shade('mist', (0, PALE[0], 0), (.5, PALE[0], .34), (1, PALE[0], 0)) + box(A, 560, B - A, 420, 'url(#mist)')
@@ -95,6 +109,7 @@ def cliffs():
     luck = dice('cracks')
     out += ''.join(stroke(f'M{x:g} {luck.uniform(900, 1040):g}l{luck.uniform(40, 120):g} {luck.uniform(-12, 12):g}l{luck.uniform(30, 90):g} {luck.uniform(-10, 10):g}', '#39474a', 4) for x in range(-300, 1400, 120))
     out += ''.join(rock(x, y, w, h) for x, y, w, h in ((640, 866, 200, 120), (930, 862, 130, 70), (1330, 864, 240, 150), (1480, 868, 130, 80), (60, 870, 260, 190)))
+    out += bent_pine(1452, GROUND - 14) + bench(1010, GROUND + 4) + ''.join(leaf(x + dx, 874 + dy, a, 30 + dy, 4, '#3f5f57') for x in (120, 540, 700, 905, 1180, 1290, 1560) for dx, dy, a in ((-10, 2, -24), (-3, 6, -8), (4, 4, 10), (10, 1, 26)))
     return out + pine(-90, GROUND - 10, 620, '#15292a') + pine(330, GROUND - 14, 380, '#1b3535') + pine(-260, GROUND, 700, '#132525')
 
 
