@@ -61,7 +61,7 @@ void obj_new_path::step() {
 void obj_new_path::draw_end() {
     draw_self();
     canvas.font(fonts.fontmain);
-    canvas.align(down::middle);
+    canvas.align(across::left, down::middle);
     canvas.colour(rgb(0xc3, 0xdd, 0xd9));
     scr_draw_text(x, y - 60, uitext[41]);
     canvas.colour(white);
