@@ -166,8 +166,7 @@ void find_sean() {
     for (obj_emilia_street* she : stage.all<obj_emilia_street>()) she->x = meets_him_at;
     for (obj_npc* he : stage.all<obj_npc>()) he->x = meets_him_at, he->dir = -1;
     state.lindarecap[1] = 1;
-    state.knowledge[sean_found_dead] = 1;
-    state.person(sean).acquaintance() = 2;
+    state.knowledge[sean_found_dead] = 1;       // that he has met him the scene notes down: it asks first
     stage.write<obj_enddraw>(&obj_enddraw::curtain, 2);
     begin_once(with_emilia ? 727 : 336, state.streets[37]);
 }
