@@ -17,7 +17,7 @@ CAST = {
     'gracie': dict(top='#d9475a', legs='#3a2a3f', accent='#ffd34f', hair='#3a2130', cut='tail', wear='hoodie', tall=.84, wide=.88, mouth='smirk'),
     'grandpa': dict(top='#8a6a3f', legs='#4a3a2a', accent='#e6d3a8', hair='#e6e6e0', cut='bald', wear='cardigan', tall=.94, wide=1.06, glasses='#4a3a2a'),
     'friend': dict(top='#3f8fc4', legs='#33475f', accent='#fff3e6', hair='#f0c46a', cut='short', wear='shirt', tall=1.04, mouth='smile'),
-    'doctor': dict(top='#ffffff', legs='#5f7f8a', accent='#5fb3a9', hair='#3a3f44', cut='short', wear='coat', glasses='#24474a', tall=1.04, mouth='smile'),
+    'doctor': dict(top='#ffffff', legs='#5f7f8a', accent='#5fb3a9', hair='#3a3f44', cut='short', wear='coat', tall=1.04, mouth='smile'),
     'boss': dict(top='#4f5d6b', legs='#3a4450', accent=RED, hair='#8d8f8c', cut='short', wear='shirt', wide=1.2, moustache=True, tall=1.02),
     'shaman': dict(top='#b8553a', legs='#7a3a2a', accent='#ffd34f', hair='#e6e6e0', cut='long', wear='coat', skin='#a36c4a', tall=1, stubble=True),
     'fan': dict(top='#ff8fb0', legs='#4a3f7d', accent='#ffc53d', hair='#8a4a2f', cut='tail', wear='hoodie', tall=.92, wide=.92, mouth='grin', glasses='#ffc53d'),

@@ -1,6 +1,7 @@
 // check_content FOLDER: is everything under content/ as the game needs it? Ends with 1 if not.
 // check_content --graph FOLDER: which line of an interrogation follows which, briefly.
 #include "dev/check/case_file.h"
+#include "dev/check/dreams.h"
 #include "dev/check/graph.h"
 #include "dev/check/maps.h"
 #include "dev/check/masks.h"
@@ -36,11 +37,12 @@ int main(int argc, char** argv) try {
     add(check_words(folder + "/words"));
     add(check_own_files(folder));
     add(check_case_file());
+    add(check_dreams());
     for (const std::string& fault : faults) std::printf("%s\n", fault.c_str());
     for (const std::string& line : translations_that_wait()) std::printf("%s\n", line.c_str());
-    std::printf("%d of %d scenes are written, %d of them wait for actions that are still to be built; %d of %d lines of interrogations "
-                "are written; %zu faults\n", scenes_written(), scenes_planned(), scenes_that_wait(), talk_lines_written(), talk_lines(),
-                faults.size());
+    std::printf("%d of %d scenes are written, %d of them wait for actions that are still to be built; %d more are drafts; %d of %d lines of "
+                "interrogations are written; %zu faults\n", scenes_written(), scenes_planned(), scenes_that_wait(), scene_drafts(),
+                talk_lines_written(), talk_lines(), faults.size());
     return faults.empty() ? 0 : 1;
 } catch (const std::exception& fault) {
     std::printf("The check can't go on: %s\n", fault.what());

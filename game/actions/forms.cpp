@@ -1,6 +1,7 @@
 #include "game/actions/forms.h"
 
 #include "game/casefile/case_file.h"
+#include "game/dialogue/cast.h"
 #include "game/dialogue/figures.h"
 #include "game/tools/confirmcheck.h"
 #include "game/world/characters/npc.h"
@@ -219,16 +220,55 @@ act set(std::string kind_name, std::string field, double to) {
 
 // --- minds -------------------------------------------------------------------------------------------------------------
 
-act he_appears(double x, double y, facing way) {
-    return {[=](obj_dialoge& d) {
-        add_figure("obj_qv_dream_start", x, y, "Front", {{"dir", way}});
-        d.wait_until([] { return figures("obj_qv_dream_start").empty(); });
-    }};
+namespace {
+
+void let_him_appear(obj_dialoge& d, double x, double y, facing way) {
+    add_figure("obj_qv_dream_start", x, y, "Front", {{"dir", way}});
+    d.wait_until([] { return figures("obj_qv_dream_start").empty(); });
 }
 
-act exit_portal(double x) {
-    return does([=] { add_figure("obj_backportal", x, stage.read<obj_quorvin>(&obj_quorvin::y, 800), "Front"); });
+}  // namespace
+
+act he_appears(double x, double y, facing way) {
+    return {.run = [=](obj_dialoge& d) { let_him_appear(d, x, y, way); }, .shows_him = true};
 }
+
+act he_appears(facing way) {
+    return {.run = [=](obj_dialoge& d) {
+        if (const auto* he = stage.first<obj_quorvin>()) let_him_appear(d, he->x, he->y, way);
+    }, .shows_him = true};
+}
+
+namespace {
+
+// Most often it opens where he came in. If he still stands there, he makes room, towards the side where there is more of it.
+void step_aside(obj_dialoge& d, double portal) {
+    constexpr double in_it = 150, beside_it = 230, wall = 100;
+    const auto* he = stage.first<obj_quorvin>();
+    if (!he || std::abs(he->x - portal) >= in_it) return;
+    const auto room_at = [&](double x) {
+        double free = std::min(x, stage.room_width() - x) - wall;
+        for (const instance* who : cast_on_stage())
+            if (who != he) free = std::min(free, std::abs(who->x - x));
+        return free;
+    };
+    const double left = portal - beside_it, right = portal + beside_it, spot = room_at(left) > room_at(right) ? left : right;
+    he_walks_to([=] { return spot; }).run(d);
+    until_he_arrives().run(d);
+}
+
+}  // namespace
+
+act exit_portal(double x) {
+    return {.run = [=](obj_dialoge& d) {
+        add_figure("obj_backportal", x, stage.read<obj_quorvin>(&obj_quorvin::y, 800), "Front");
+        step_aside(d, x);
+    }, .opens_way_out = true};
+}
+
+act opens_way_out(act a) { return a.opens_way_out = true, a; }
+
+act gestures(std::string kind_name, int which) { return set(std::move(kind_name), "mode", which); }
 
 // --- asking and explaining ---------------------------------------------------------------------------------------------
 

@@ -56,7 +56,10 @@ act set(std::string kind_name, std::string field, double to);
 // --- minds -------------------------------------------------------------------------------------------------------------
 enum facing { to_the_left = -1, to_the_right = 1 };
 act he_appears(double x, double y, facing way);                     // … and the scene waits for him
+act he_appears(facing way);                                         // where his room has him stand
 act exit_portal(double x);
+act opens_way_out(act a);                                           // … it does, too: for the check of the dreams
+act gestures(std::string kind_name, int which);                     // somebody in a dream: game/dreams/figures.h
 
 // --- asking and explaining ---------------------------------------------------------------------------------------------
 act ask_for_time(int cost);                                         // yes or no, beside what he is busy with

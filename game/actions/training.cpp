@@ -42,7 +42,14 @@ void back_to_where_they_began() {
 const action_chapter training{
     {360, {does(she_takes_hold_of_him), figure_poses("obj_dreamlinda", spr_dreamlinda, {}, 45), wait(31)}},
     {361, {does(he_floats_away), wait(85)}},
-    {362, {does(back_to_where_they_began), until_room_is_left()}},
+    {362, {opens_way_out(does(back_to_where_they_began)), until_room_is_left()}},
+};
+
+const action_chapter her_beach{
+    {905, {gestures("obj_dream_dadar_unc_shaman", 1), wait(20)}},
+    {907, {gestures("obj_dream_dadar_unc_boss", 1), wait(20)}},
+    {909, {gestures("obj_dream_dadar_unc_dadar", 1), wait(20)}},
+    {911, {gestures("obj_dream_dadar_unc_qv", 1), wait(20)}},
 };
 
 }  // namespace

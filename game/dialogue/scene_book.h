@@ -21,6 +21,7 @@ struct written_scene {
     int row = 0;
     std::vector<scene_step> steps;  // none: nobody has written it yet
     int awaits = 0;                 // an action that is still to be built; until then the game does without the scene
+    bool draft = false;             // plays until somebody writes it; not worth translating
 };
 
 inline constexpr int last_scene = 787;
@@ -32,4 +33,5 @@ const std::string& words_of(int scene, int step);            // in the language 
 std::string passage_of(int scene);                           // what its lines go by in translations: "scene 22"
 
 // The game reads content/scenes by itself, once. Tests read scenes of their own. What is wrong is told with file and row.
-std::vector<std::string> read_scenes(const std::string& folder);
+// Players get the drafts of a dream as long as any of its scenes waits for an action; whoever checks scenes wants them as written.
+std::vector<std::string> read_scenes(const std::string& folder, bool for_players = true);

@@ -26,9 +26,30 @@ public:
     void run() {
         const auto planned = scene_plan().find(number);
         if (planned == scene_plan().end()) return fault(scene.row, "the game has no such scene: see plan.tsv");
-        check_plan(planned->second);
+        if (!scene.draft) check_plan(planned->second);
         check_actions();
         follow_all_ways(planned->second);
+    }
+
+    // On whatever way the scene is played, something like that is among what it does.
+    bool always(bool act::*kind_of_act) const {
+        const auto does = [&](const scene_step& s) {
+            const scene_action* a = s.what == scene_step::action ? action_numbered(s.number) : nullptr;
+            return a && std::any_of(a->acts.begin(), a->acts.end(), [&](const act& each) { return each.*kind_of_act; });
+        };
+        std::vector<bool> seen(steps.size());
+        std::vector<int> without_it{0};
+        while (!without_it.empty()) {
+            const auto step = static_cast<std::size_t>(without_it.back());
+            without_it.pop_back();
+            if (step >= steps.size()) return false;
+            if (seen[step] || does(steps[step])) continue;
+            seen[step] = true;
+            const ways w = ways_from(static_cast<int>(step));
+            if (w.out) return false;
+            without_it.insert(without_it.end(), w.to.begin(), w.to.end());
+        }
+        return true;
     }
 
 private:
@@ -40,7 +61,7 @@ private:
         for (const requirement& r : p.holds) {
             auto holds = [&](int in) {
                 const auto& all = scene_numbered(in).steps;
-                return all.empty() || std::any_of(all.begin(), all.end(), [&](const scene_step& s) {
+                return all.empty() || scene_numbered(in).draft || std::any_of(all.begin(), all.end(), [&](const scene_step& s) {
                     return s.what == scene_step::action && std::count(r.any_of.begin(), r.any_of.end(), s.number);
                 });
             };
@@ -104,6 +125,7 @@ private:
         std::vector<bool> reached(count + 1), can_end(count + 1);
         std::vector<int> ahead{0};
         for (const planned_step& lead : p.led_to) {
+            if (scene.draft) break;
             ahead.push_back(lead.step);
             if (!step_of(number, lead.step).pinned) ahead.push_back(lead.step + 1);      // an action there is passed over
         }
@@ -155,7 +177,7 @@ void check_translation(const std::string& folder, language_number l, std::vector
     std::map<std::pair<std::string, std::string>, std::string> untranslated;       // by passage and line: the file
     for (int scene = 0; scene <= last_scene; ++scene)
         for (const scene_step& s : scene_numbered(scene).steps)
-            if (!s.text.empty()) untranslated[{passage_of(scene), s.text}] = scene_numbered(scene).file;
+            if (!s.text.empty() && !scene_numbered(scene).draft) untranslated[{passage_of(scene), s.text}] = scene_numbered(scene).file;
     const auto said = untranslated;
     canvas.font(fonts.fontbubble);
     for (const translated_line& line : read_translations(folder, l, faults)) {
@@ -188,7 +210,7 @@ void check_words(const std::string& folder, std::vector<std::string>& faults) {
 }  // namespace
 
 std::vector<std::string> check_scenes(const std::string& folder) {
-    std::vector<std::string> faults = read_scenes(folder);
+    std::vector<std::string> faults = read_scenes(folder, false);
     for (const std::string& fault : faults_of_actions()) faults.push_back(fault);
     for (int scene = 0; scene <= last_scene; ++scene)
         if (!scene_numbered(scene).steps.empty()) scene_inspection(scene, faults).run();
@@ -196,12 +218,22 @@ std::vector<std::string> check_scenes(const std::string& folder) {
     return faults;
 }
 
+bool scene_always(int scene, bool act::*kind_of_act) {
+    std::vector<std::string> faults;
+    return !scene_numbered(scene).steps.empty() && scene_inspection(scene, faults).always(kind_of_act);
+}
+
 std::vector<std::string> translations_that_wait() { return waiting; }
 
 int scenes_planned() { return static_cast<int>(scene_plan().size()); }
 int scenes_written() {
-    const auto written = [](const auto& p) { return !scene_numbered(p.first).steps.empty(); };
+    const auto written = [](const auto& p) { return !scene_numbered(p.first).steps.empty() && !scene_numbered(p.first).draft; };
     return static_cast<int>(std::count_if(scene_plan().begin(), scene_plan().end(), written));
+}
+int scene_drafts() {
+    int drafts = 0;
+    for (int scene = 0; scene <= last_scene; ++scene) drafts += scene_numbered(scene).draft;
+    return drafts;
 }
 int scenes_that_wait() {
     const auto waits = [](const auto& p) { return scene_numbered(p.first).awaits != 0; };

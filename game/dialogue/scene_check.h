@@ -6,7 +6,11 @@
 #include <vector>
 
 std::vector<std::string> check_scenes(const std::string& folder);
+// Does it on whatever way it is played: &act::shows_him, &act::opens_way_out?
+struct act;
+bool scene_always(int scene, bool act::*kind_of_act);
 std::vector<std::string> translations_that_wait();          // of those just checked: missing ones, and stale ones with file and row
 int scenes_written();               // of those just checked …
+int scene_drafts();                 // … that only stand in for one that is still to be written
 int scenes_that_wait();             // … of these, for an action that is still to be built
 int scenes_planned();               // … and in the plan

@@ -62,7 +62,7 @@ planned_step lead_of(const std::string& text) {
 void read_row(std::vector<std::string> cells) {
     cells.resize(std::max<std::size_t>(cells.size(), 6));
     const int scene = number(cells[0]);
-    planned_scene p;
+    planned_scene p{.place = cells[1], .begins = cells[2]};
     for (const std::string& group : parts(cells[3], ";")) p.holds.push_back(requirement_of(group, scene));
     for (const std::string& lead : parts(cells[4], ";")) p.led_to.push_back(lead_of(lead));
     for (const std::string& person : parts(cells[5], ";")) {       // "Ken 9 25 27"

@@ -6,8 +6,12 @@
 
 struct drifting {
     double appears = .02;               // of its strength, in a frame
-    int holds = 100;                    // frames
+    int holds = 100;                    // frames; 0: until it is down there
     double bends = 0;                   // degrees in a frame
+    double vanishes = .005;             // as appears
+    double down_there = 1e9;            // a height in the room
+    double weakest = .5;                // of strengths
+    double size = .8;
 };
 
 struct obj_drifter : instance {

@@ -4,22 +4,39 @@
 
 static const kind_entry<obj_dream_figure, obj_talkable> figure{"obj_dream_figure", {{"mode", &obj_dream_figure::mode}}};
 
-namespace {
-
-enum { next_frame };                    // alarm
-constexpr int a_frame = 3;
-
-}  // namespace
+static constexpr int a_frame = 3;
 
 void obj_dream_figure::create() {
     if (row.depth) depth = *row.depth;
     shadow = row.has_shadow;
     locked = facts->scene < 0;
+    visible = !row.hidden;
+    if (row.look) sprite_index = row.look;
+    image_index = row.frame, image_speed = row.speed;
     if (row.idles.frames) alarm[next_frame] = a_frame;
 }
 
+void obj_dream_figure::step() {
+    obj_talkable::step();
+    for (const gesture_row& g : row.gestures) {
+        if (g.asked != mode) continue;
+        mode = moves, afterwards = g.rests_in;
+        moving.begin(*this, g);
+        return come_to_rest();
+    }
+}
+
 void obj_dream_figure::on_alarm(int which) {
-    if (which != next_frame || !row.idles.frames) return;
+    if (which == next_frame && row.idles.frames) return go_on_idling();
+    moving.on_alarm(*this, which);
+    come_to_rest();
+}
+
+void obj_dream_figure::come_to_rest() {
+    if (mode == moves && !moving.playing()) mode = afterwards;
+}
+
+void obj_dream_figure::go_on_idling() {
     const int now = static_cast<int>(image_index);
     const bool stays = row.idles.listens && has_the_word() && rests_on(now);
     if (!stays) image_index = (now + 1) % row.idles.frames;

@@ -22,13 +22,7 @@ void give_up_dive() {
 void enter_dreams() {
     audio.unload_group("dive");
     state.wait = 0;
-    const bool dreams_stand = state.doors[2] <= mind::training_4;   // those of the others are still to come
-    if (dreams_stand) return go_to_room(room_3doors);
-
-    state.time += dive_takes;
-    stage.create(*kind_named("obj_to_be_continued"), 0, 0, 0.);
-    state.dreams = 0, state.inspect = 0;
-    go_to_room(state.surfroom);
+    go_to_room(room_3doors);
 }
 
 void mark_mind_cleared(int subject) {

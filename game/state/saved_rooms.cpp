@@ -1,6 +1,7 @@
 #include "game/state/saved_rooms.h"
 
 #include "game/common.h"
+#include "game/state/dreams.h"
 
 namespace {
 
@@ -17,16 +18,9 @@ constexpr room places[] = {
     room_policestation,
 };
 
-// Their scenes begin anew each time.
-constexpr room dreams_and_finale[] = {
-    room_3doors, room_dream_cleared, room_ken_truth, room_ken_uncertainty, room_ken_lie, room_dadar_unc, room_josh_truth,
-    room_dream_bombo, room_josh_lie, room_adam_truth, room_adam_unc, room_adam_lie, room_zozi_truth, room_zozi_unc, room_zozi_lie,
-    room_eliot_truth, room_eliot_unc, room_eliot_lie, room_olivia_truth, room_olivia_unc, room_olivia_lie, room_sean_truth,
-    room_sean_uncertainty, room_sean_lie, room_cat_truth, room_cat_unc, room_cat_lie, room_robin_truth, room_robin_unc,
-    room_robin_lie, room_paul_truth, room_paul_unc, room_paul_lie, room_benji_truth, room_benji_unc, room_benji_lie,
-    room_alex_truth, room_alex_unc, room_alex_lie, room_zach_truth, room_zach_unc, room_zach_lie, room_reuben_truth,
-    room_reuben_unc, room_reuben_lie, room_coop_truth, room_coop_unc, room_coop_lie,
-    room_policestation_final, room_policestation_final2, room_underwater, room_finalplug,
+// Here and in the dreams scenes begin anew each time.
+constexpr room visions[] = {
+    room_3doors, room_dream_cleared, room_policestation_final, room_policestation_final2, room_underwater, room_finalplug,
 };
 
 bool among(std::span<const room> rooms, room r) { return std::find(rooms.begin(), rooms.end(), r) != rooms.end(); }
@@ -34,5 +28,5 @@ bool among(std::span<const room> rooms, room r) { return std::find(rooms.begin()
 }  // namespace
 
 bool can_restore_scene_in(room r) { return among(places, r); }
-bool can_return_to(room r) { return among(places, r) || among(dreams_and_finale, r); }
+bool can_return_to(room r) { return among(places, r) || among(visions, r) || is_dream(r); }
 bool can_continue_in(room r) { return can_return_to(r) || r == room_interrogation || r == room_newgame_intro; }

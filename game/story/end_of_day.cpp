@@ -6,6 +6,7 @@
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
 #include "game/shell/text.h"
+#include "game/state/dreams.h"
 #include "game/state/state.h"
 #include "game/story/evening.h"
 #include "game/story/morning.h"
@@ -100,10 +101,7 @@ void begin_day_in_store(int day) {
 }
 
 void collect_if_every_mind_is_cleared() {
-    constexpr int cat_is_cleared = 3, coop_is_cleared = 2, partner_has_shown_hers = 6;
-    const bool everybodys = std::all_of(state.people.begin(), state.people.end(), [](person_record& p) { return p.mind() == 1; });
-    if (everybodys && state.blackcatquest == cat_is_cleared && state.coop == coop_is_cleared && state.lindaquest == partner_has_shown_hers)
-        scr_store_collect_achievement(achievement::all_minds_cleared);
+    if (std::all_of(dreamers.begin(), dreamers.end(), is_seen_whole)) scr_store_collect_achievement(achievement::all_minds_cleared);
 }
 
 void collect_if_partner_was_never_sent() {

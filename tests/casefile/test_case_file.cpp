@@ -3,7 +3,7 @@
 #include "game/casefile/notes.h"
 #include "game/casefile/remembered_dreams.h"
 #include "game/shell/loader.h"
-#include "game/state/register.h"
+#include "tests/state/whole_record.h"
 #include "tests/world/explorer.h"
 
 namespace {
@@ -31,15 +31,6 @@ struct case_file_test : explorer_test {
         now.keys.reset(), run(6);
     }
 };
-
-// Every number that the record keeps, also in the middle of a scene or of an interrogation.
-std::map<std::string, double> whole_record() {
-    std::map<std::string, double> all;
-    for (auto entries : {state_register(), scene_register(), interrogation_register()})
-        for (const state_entry& e : entries)
-            for (int i = e.first; i < e.first + e.size(); ++i) all[e.key(i)] = e.get(state, i);
-    return all;
-}
 
 }  // namespace
 

@@ -6,6 +6,7 @@
 #include "game/shell/loader.h"
 #include "game/shell/screen.h"
 #include "game/state/state.h"
+#include "game/story/evening.h"
 #include "game/world/characters/talkable.h"
 
 namespace {
@@ -91,6 +92,7 @@ void obj_dream_cleared_draw::leave() const {
     state.inspect = 0, state.wait = 0;
     if (!every_colour_is_strongest()) return go_to_room(room_lvl_up);      // it marks the mind
     mark_mind_cleared(state.doors[2]);
+    collect_if_every_mind_is_cleared();
     state.dreams = 0;
     go_to_room(state.surfroom);
 }

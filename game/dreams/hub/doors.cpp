@@ -1,37 +1,16 @@
 // The three doors of a mind: truth, uncertainty, lie. Each leads into one dream, once. Whoever has come out of it finds it ajar,
 // and dark inside; when all three are, the mind is seen whole (game/dreams/portal.cpp).
 #include "game/shell/loader.h"
-#include "game/state/codes.h"
+#include "game/state/dreams.h"
 #include "game/state/state.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/navigation/hotspot.h"
 
 namespace {
 
-struct dream_rooms { int subject; std::array<room, 3> behind; };     // truth, uncertainty, lie
-constexpr dream_rooms minds[] = {
-    {mind::ken, {room_ken_truth, room_ken_uncertainty, room_ken_lie}},
-    {mind::dadar, {room{}, room_dadar_unc, room{}}},
-    {mind::josh, {room_josh_truth, room_dream_bombo, room_josh_lie}},
-    {mind::adam, {room_adam_truth, room_adam_unc, room_adam_lie}},
-    {mind::zozi, {room_zozi_truth, room_zozi_unc, room_zozi_lie}},
-    {mind::eliot, {room_eliot_truth, room_eliot_unc, room_eliot_lie}},
-    {mind::olivia, {room_olivia_truth, room_olivia_unc, room_olivia_lie}},
-    {mind::sean, {room_sean_truth, room_sean_uncertainty, room_sean_lie}},
-    {mind::cat, {room_cat_truth, room_cat_lie, room_cat_unc}},       // cats see it the other way round
-    {mind::robin, {room_robin_truth, room_robin_unc, room_robin_lie}},
-    {mind::paul, {room_paul_truth, room_paul_unc, room_paul_lie}},
-    {mind::benji, {room_benji_truth, room_benji_unc, room_benji_lie}},
-    {mind::alex, {room_alex_truth, room_alex_unc, room_alex_lie}},
-    {mind::zach, {room_zach_truth, room_zach_unc, room_zach_lie}},
-    {mind::reuben, {room_reuben_truth, room_reuben_unc, room_reuben_lie}},
-    {mind::coop, {room_coop_truth, room_coop_unc, room_coop_lie}},
-};
-
 room room_behind(int which) {
-    for (const dream_rooms& m : minds)
-        if (m.subject == state.doors[2]) return m.behind[which - door::truth];
-    return {};
+    const dreamer* his = dreamer_of(state.doors[2]);
+    return his ? his->behind[which - door::truth] : room{};
 }
 
 struct door_look { hotspot_facts place; sprite at_rest; };

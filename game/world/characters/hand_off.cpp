@@ -7,7 +7,6 @@
 #include "game/world/characters/person_menu.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
-#include "game/world/staging/places.h"
 #include "game/world/staging/roombuild.h"
 
 namespace {
@@ -72,19 +71,6 @@ constexpr way_back ways_back[] = {
     {look_of::sean, room_hostel_lobby, &state.hostellobby[0], 4, 4, {.notes = [] { meet(sean); }}},
     {look_of::sean_in_gift_shop, room_giftshop, &state.giftshop[1], 5, 5, {.notes = [] { meet(sean); }}},
 };
-
-// Comes along to where he finds himself.
-struct obj_to_be_continued : instance {
-    void create() override { persistent = true; }
-    void draw() override {}
-    void room_start() override {
-        constexpr int no_further_yet = 204;                 // scene
-        if (!stage.exists<obj_quorvin>()) return;
-        begin_scene(no_further_yet, busy::story);
-        stage.destroy(*this);
-    }
-};
-const kind_entry<obj_to_be_continued> to_be_continued{"obj_to_be_continued"};
 
 }  // namespace
 

@@ -81,7 +81,8 @@ void obj_talkable::talk() {
 }
 
 void obj_talkable::draw() {
-    if (shadow) canvas.sprite(spr_peopleshadow, 0, x + facts->shadow_x, y + facts->shadow_y);
+    const look ground{facts->shadow_size, facts->shadow_size, 0, white, image_alpha};
+    if (shadow) canvas.sprite(spr_peopleshadow, 0, x + facts->shadow_x, y + facts->shadow_y, ground);
     draw_self();
     if (shines()) draw_glow();
     if (highlight == lit) draw_prompt();

@@ -22,7 +22,7 @@ struct talkable_facts {
     bool waits_for_control = false;             // a click counts only while the player steers him
     bool waits_for_place = false;               // stays dark while the room has only just opened
     double focus_y = 0;                         // the spotlight's place, from the figure's
-    double shadow_x = 0, shadow_y = 170;
+    double shadow_x = 0, shadow_y = 170, shadow_size = 1;
     double prompt_x = 0, prompt_y = -220;
     sprite prompt = spr_prompt;
     sound heard_when_lit = sound_inspect_mo1;

@@ -28,11 +28,10 @@ void begin_music(const vision& v) {
     begin_track(session.music3, v.music3);
 }
 
-// Where a scene isn't written yet, he can look round.
-bool somebody_has_the_word(const vision& v) {
-    if (v.begun_by) return stage.first(v.begun_by);
-    return v.opening >= 0 && !scene_numbered(v.opening).steps.empty();
-}
+bool somebody_begins(const vision& v) { return v.begun_by && stage.first(v.begun_by); }
+
+// Where a scene can't play yet, he can look round.
+bool somebody_has_the_word(const vision& v) { return somebody_begins(v) || (v.opening >= 0 && scene_can_play(v.opening)); }
 
 }  // namespace
 
@@ -55,7 +54,7 @@ double set_up_vision(const vision& v) {
         stop_quorvin();
         state.inspect = v.marker;
         if (v.takes_over) v.takes_over();
-        if (v.opening >= 0) play_scene(v.opening, v.from_step ? v.from_step() : 0);
+        if (v.opening >= 0 && !somebody_begins(v)) play_scene(v.opening, v.from_step ? v.from_step() : 0);
     }
     return seen_again ? v.dark_again.value_or(v.dark) : v.dark;
 }

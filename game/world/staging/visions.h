@@ -27,7 +27,7 @@ struct vision {
 
     int opening = -1;                   // the scene,
     int (*from_step)() = nullptr;       // and where it begins; none: at the beginning
-    const char* begun_by = nullptr;     // a kind that has the word instead of a scene
+    const char* begun_by = nullptr;     // a kind that has the word instead of the scene, or brings it itself
 
     track music1 = {}, music2 = {}, music3 = {};
     int channels_end = 3;               // so many of them fall silent before, from the first on

@@ -97,7 +97,8 @@ constexpr vision rows[] = {
 
     {.where = room_reuben_truth, .opening = 591, .music1 = silent({.what = sound_hellloop, .priority = 1})},
     {.where = room_reuben_unc, .opening = 582, .music1 = {music_reuben_unc_a}},
-    {.where = room_reuben_lie, .begun_by = "obj_dream_reuben_lie_reuben", .music1 = once({music_reuben_lie}), .dark_again = 4},
+    {.where = room_reuben_lie, .opening = 589, .begun_by = "obj_dream_reuben_lie_reuben", .music1 = once({music_reuben_lie}),
+     .dark_again = 4},
 
     {.where = room_coop_truth, .opening = 594, .music1 = {music_coop_truth}},
     {.where = room_coop_unc, .opening = 598, .music1 = {music_coop_unc}},

@@ -1,0 +1,12 @@
+#include "game/state/dreams.h"
+
+#include "game/state/state.h"
+
+bool is_seen_whole(const dreamer& d) {
+    switch (d.subject) {
+    case mind::coop: return state.coop == 2;
+    case mind::cat: return state.blackcatquest == 3;
+    case mind::dadar: return state.lindaquest == 6;
+    default: return state.person(d.who).mind() == 1;
+    }
+}
