@@ -26,6 +26,11 @@ bool has_action(int scene, int code) {
     return std::any_of(steps.begin(), steps.end(), [&](const scene_step& s) { return s.what == scene_step::action && s.number == code; });
 }
 
+// He can't help it: he talks to somebody, or comes by on his way.
+bool comes_by_itself(const planned_scene& p) {
+    return p.begins.starts_with("click") || (p.begins.starts_with("player reaches") && p.begins.find(" if ") == p.begins.npos);
+}
+
 // Every scene that is sure to be there for him: the opening, those of the people he finds, and of those whom they call.
 std::vector<int> sure_to_come(room dream, int opening) {
     const std::string its_name = '`' + std::string(dream.name()) + '`';
@@ -33,7 +38,7 @@ std::vector<int> sure_to_come(room dream, int opening) {
     for (std::size_t known = 0; known != sure.size();) {
         known = sure.size();
         for (const auto& [scene, p] : scene_plan()) {
-            if (p.place.find(its_name) == p.place.npos || !p.begins.starts_with("click") || std::count(sure.begin(), sure.end(), scene)) continue;
+            if (p.place.find(its_name) == p.place.npos || !comes_by_itself(p) || std::count(sure.begin(), sure.end(), scene)) continue;
             const int call = hidden_until(p);
             if (!call || std::any_of(sure.begin(), sure.end(), [&](int s) { return has_action(s, call); })) sure.push_back(scene);
         }
