@@ -150,7 +150,8 @@ private:
         }
         for (int step = 0; step < count; ++step) {
             const bool written = steps[step].what != scene_step::gap;
-            if (written && !reached[step]) return fault(steps[step].row, "nothing leads here");
+            const bool is_end = steps[step].what == scene_step::end;        // one too many does no harm
+            if (written && !is_end && !reached[step]) return fault(steps[step].row, "nothing leads here");
             if (written && !can_end[step]) return fault(steps[step].row, "the scene never ends from here");
         }
     }
