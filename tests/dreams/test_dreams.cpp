@@ -83,17 +83,24 @@ struct every_dream : explorer_test {
         if (name != "obj_backportal") hear_out();
     }
 
+    static obj_talkable* portal() { return static_cast<obj_talkable*>(stage.first("obj_backportal")); }
+
+    // Some only wake up, or come in, after a while.
+    std::vector<obj_talkable*> who_is_next() {
+        frames_until([this] { return portal() || !who_would_answer().empty(); }, 600);
+        return who_would_answer();
+    }
+
     void talk_to_everybody(bool from_the_last) {
         tried.clear();
         const room here = stage.current_room();
-        for (auto left = who_would_answer(); !left.empty() && stage.current_room() == here; left = who_would_answer())
+        for (auto left = who_is_next(); !left.empty() && stage.current_room() == here; left = who_is_next())
             talk_to(from_the_last ? *left.back() : *left.front());
     }
 
     void go_out() {
         const room here = stage.current_room();
         if (!is_dream(here)) return;
-        const auto portal = [] { return static_cast<obj_talkable*>(stage.first("obj_backportal")); };
         frames_until([&] { return portal() || stage.leaving(); }, 60);
         if (portal() && !stage.leaving()) talk_to(*portal());
         frames_until([&] { return stage.current_room() != here && stage.current_room() != room_loader; }, 900);
