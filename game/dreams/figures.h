@@ -65,7 +65,8 @@ private:
 
 template <class T = obj_dream_figure> struct dream_figures {
     template <class Rows> explicit dream_figures(const Rows& rows) {
-        if (kind& k = kind_of<T>(); !k.parent) k.parent = std::is_same_v<T, obj_dream_figure> ? &kind_of<obj_talkable>() : &kind_of<obj_dream_figure>();
+        constexpr bool plain = std::is_same_v<T, obj_dream_figure>;
+        if (kind& k = kind_of<T>(); !k.parent) k.parent = plain ? &kind_of<obj_talkable>() : &kind_of<obj_dream_figure>();
         for (const dream_figure& f : rows) add_kind(f.kind, kind_of<T>(), [&f] { return std::make_unique<T>(f); });
     }
 };

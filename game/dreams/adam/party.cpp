@@ -63,4 +63,7 @@ const kind_entry<obj_dream_adam_lie_draw2> darkness{"obj_dream_adam_lie_draw2"};
 
 void party_tips_over(instance&) { stage.write<obj_dream_adam_lie_draw>(&obj_dream_adam_lie_draw::mode, obj_dream_adam_lie_draw::is_asked); }
 
-bool party_has_tipped_over() { return stage.read<obj_dream_adam_lie_draw>(&obj_dream_adam_lie_draw::mode, 0) == obj_dream_adam_lie_draw::is_over; }
+bool party_has_tipped_over() {
+    using unfolding = obj_dream_adam_lie_draw;
+    return stage.read<unfolding>(&unfolding::mode, unfolding::waits) == unfolding::is_over;
+}

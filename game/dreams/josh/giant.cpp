@@ -57,9 +57,13 @@ template <class Shower> void let_fall(const Shower& shower, double now) {
 // --- the giant -------------------------------------------------------------------------------------------------------------------
 
 struct change { int from, frame; };
-constexpr change breathing[] = {{0, 0}, {2, 1}, {5, 2}, {7, 3}, {10, 4}, {13, 5}, {16, 6}, {20, 7}, {30, 6}, {32, 5}, {35, 4}, {37, 3}, {40, 2}};
-constexpr change speaking[] = {{0, 3}, {2, 1}, {3, 2}, {4, 3}, {6, 4}, {8, 5}, {10, 6}, {12, 7}, {15, 8}, {18, 9}, {21, 10}, {24, 11}, {27, 12},
-    {33, 13}, {40, 12}, {46, 11}, {49, 10}, {52, 9}, {55, 8}, {58, 7}, {60, 5}, {62, 4}, {64, 3}};
+constexpr change breathing[] = {
+    {0, 0}, {2, 1}, {5, 2}, {7, 3}, {10, 4}, {13, 5}, {16, 6}, {20, 7}, {30, 6}, {32, 5}, {35, 4}, {37, 3}, {40, 2},
+};
+constexpr change speaking[] = {
+    {0, 3}, {2, 1}, {3, 2}, {4, 3}, {6, 4}, {8, 5}, {10, 6}, {12, 7}, {15, 8}, {18, 9}, {21, 10}, {24, 11}, {27, 12}, {33, 13},
+    {40, 12}, {46, 11}, {49, 10}, {52, 9}, {55, 8}, {58, 7}, {60, 5}, {62, 4}, {64, 3},
+};
 
 template <class Changes> int frame_at(const Changes& changes, int now) {
     int frame = 0;
@@ -68,8 +72,8 @@ template <class Changes> int frame_at(const Changes& changes, int now) {
     return frame;
 }
 
-constexpr talkable_facts how_to_face_him{.scene = 68, .at_its_right = {100, 500}, .at_its_left = {-400, 0}, .spot_right = -20, .spot_left = -20,
-                                         .prompt_x = 450, .prompt_y = 220};
+constexpr talkable_facts how_to_face_him{.scene = 68, .at_its_right = {100, 500}, .at_its_left = {-400, 0},
+                                         .spot_right = -20, .spot_left = -20, .prompt_x = 450, .prompt_y = 220};
 
 struct obj_dream_bombo : obj_talkable {
     enum { sleeps, wakes, breathes, speaks };
@@ -92,7 +96,8 @@ private:
     static constexpr int there_and_back = 400;
     void enter(int phase) { mode = phase, animate = 0; }
 };
-const kind_entry<obj_dream_bombo, obj_talkable> giant{"obj_dream_bombo", {{"mode", &obj_dream_bombo::mode}, {"animate", &obj_dream_bombo::animate}}};
+const kind_entry<obj_dream_bombo, obj_talkable> giant{"obj_dream_bombo",
+    {{"mode", &obj_dream_bombo::mode}, {"animate", &obj_dream_bombo::animate}}};
 
 void obj_dream_bombo::on_alarm(int which) {
     switch (which) {

@@ -54,7 +54,8 @@ const dream_figures<obj_doctor> doctor_kinds(doctors);
 constexpr sprite large = spr_dream_zozi_unc_zozi_idle, walks = spr_dream_zozi_unc_zozi_walk;
 
 constexpr dream_figure giants[] = {
-    {.kind = "obj_dream_zozi_unc_biggabe", .talk = {.scene = 263, .spot_right = 220, .spot_left = 220, .shadow_y = 290, .shadow_size = 2, .prompt_y = -500},
+    {.kind = "obj_dream_zozi_unc_biggabe",
+     .talk = {.scene = 263, .spot_right = 220, .spot_left = 220, .shadow_y = 290, .shadow_size = 2, .prompt_y = -500},
      .gestures = {{1, {{0, 24, .2}, {4}}}, {4, {{4, 20, -.2}, {0}}}}},
 };
 const dream_figures<> giant_kinds(giants);
