@@ -94,12 +94,13 @@ def old_photo(t):
         return CAST[name]['hair'], CAST[name].get('skin', '#e9c4a6')
     picture = (path('M-39 -32L37 -36L40 20L-36 24z', t.mid) + path('M-39 -32L37 -36L38 -16L-38 -8z', t.pale)
                + path('M-38 -10L-24 -24L-10 -10L4 -26L20 -12L38 -20V0H-38z', t.green)
-               + disc(28, -27, 4, t.white))
+               + path('M10 24L13 -20L8 -38H26L22 -20L25 24z', '#6b4530' if t is COLOURS else t.dark) + path('M-2 -38H38V-26Q24 -18 16 -24Q4 -18 -2 -28z', tone(t.green, .8))
+               + box(3, -22, 28, 4, t.warm) + ''.join(box(13, y, 9, 1.600, t.warm) for y in (-14, -8, -2)))
     kids = (child(-13, -12, ('#6b2a24', '#d9a982'), t, size=1.05) + child(-24, -3, look('alex'), t) + child(-11, 2, look('rebecca'), t, size=.86)
             + path('M-25 8Q-16 13 -8 9L-9 6Q-16 8 -23 4z', t.blue) + child(4, -1, look('sean'), t, size=.98)
             + child(29, 0, look('zach'), t, False, .82))
-    return (half('M-45 -38L43 -43L47 38L-41 43z', t.white) + picture
-            + '<clipPath id="snap"><path d="M-39 -32L37 -36L40 20L-36 24z"/></clipPath>' + f'<g clip-path="url(#snap)">{kids}</g>')
+    return (half('M-45 -38L43 -43L47 38L-41 43z', t.white)
+            + '<clipPath id="snap"><path d="M-39 -32L37 -36L40 20L-36 24z"/></clipPath>' + f'<g clip-path="url(#snap)">{picture}{kids}</g>')
 
 
 def vial(t):
@@ -138,7 +139,7 @@ def cartridge(t):
     label = (path('M-26 -30H26V10H-26z', t.blue) + disc(14, -20, 5, t.white) + path('M-26 10V-2L-12 -14L-2 -4L8 -12L26 4V10z', t.dark)
              + path('M-10 10V-6L-2 -15H6L14 -6V10z', t.ink) + box(-14, -8, 32, 3.500, t.red) + disc(-1, -1, 2, t.warm) + disc(6, -1, 2, t.warm))
     return (half('M-36 -42H36V32L28 44H-28L-36 32z', t.mid) + line('M-31 -36H-28M28 -36H31', t.dark, 3) + box(-29, -33, 58, 62, t.white, 3) + label
-            + written(0, 20, 'ZACH', 11, t.ink, -3) + written(0, 26.500, 'I want it back', 5, t.ink, -2)
+            + box(-25, 12, 50, 15, t.pale) + written(0, 19.500, "ZACH'S.", 8, t.ink, -2) + written(0, 26, 'NOT YOURS.', 6, t.ink, -2)
             + ''.join(box(x, 35, 5, 7, t.warm) for x in (-22, -13, -4, 5, 14)))
 
 
@@ -204,7 +205,7 @@ def ring_box(t):
 
 def cassette(t):
     reels = ''.join(disc(x, -2, 7, t.white) + ''.join(at(x, -2, box(-1, -7, 2, 3, t.ink), a) for a in range(0, 360, 60)) + disc(x, -2, 2.500, t.ink) for x in (-16, 16))
-    return at(0, 0, half('M-47 -31H47V31H-47z', t.ink) + box(-39, -25, 78, 37, t.white, 3) + box(-39, -13, 78, 3, t.red) + written(0, -16, 'Hide and seek', 9, t.ink, -1)
+    return at(0, 0, half('M-47 -31H47V31H-47z', t.ink) + box(-39, -25, 78, 37, t.white, 3) + box(-39, -13, 78, 3, t.red) + written(0, -16, 'HIDE-AND-SEEK', 7.500, t.ink, -1)
               + box(-27, -10, 54, 16, t.dark, 8) + path('M-10 -8H10V4H-10z', t.mid) + path('M-10 -8H2L-4 4H-10z', t.ink) + reels
               + path('M-26 31L-20 17H20L26 31z', t.mid) + disc(-12, 25, 2, t.ink) + disc(12, 25, 2, t.ink)
               + ''.join(disc(x, y, 1.600, t.pale) for x in (-43, 43) for y in (-27, 27)), -8)

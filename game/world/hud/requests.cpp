@@ -77,6 +77,7 @@ void obj_enddraw::get_back() {
 
 void obj_enddraw::ask_for_bag() {
     stuff_request = 1;
+    session.givetomarry = 0;                // who left for the title while she waited for something isn't held to it
     audio.play(sound_ui_forward, 5);
     state.inspect = busy_with_bag;
     stop_quorvin();
