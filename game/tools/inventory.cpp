@@ -10,7 +10,7 @@
 namespace {
 
 const kind_entry<obj_inventory> inventory{"obj_inventory", {{"inventory_active", &obj_inventory::inventory_active},
-    {"lifted", &obj_inventory::lifted}, {"text", &obj_inventory::text}}};
+    {"lifted", &obj_inventory::lifted}, {"text", &obj_inventory::text}, {"in_hand", &obj_inventory::in_hand}}};
 
 constexpr int in_a_row = 6, rows = 3;
 constexpr double busy_with_bag = 9999;
