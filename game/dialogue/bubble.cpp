@@ -79,7 +79,14 @@ void draw_trail(const obj_dialoge& d, size s, spot feet, spot foot) {
                       {puff_size[s] * side, puff_size[s]});
 }
 
-void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot) {
+// A bubble that had to make room hangs over somebody else: its pointer comes down on the speaker's side.
+double nearer(spot feet, spot foot, double half_width) {
+    constexpr double hardly = 40, corner = .62;
+    const double away = feet.x - foot.x;
+    return std::copysign(std::clamp(std::abs(away) - hardly, 0., corner * half_width), away);
+}
+
+void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot, double half_width) {
     const sprite pointer = d.sb_target == speaker::under_water ? spr_ui_sb2_u : replaying() ? spr_ui_sb2_s : spr_ui_sb2;
     const stand& its = d.sb_target <= speaker::speaking ? of_the_detective : of_the_others;
     spot from{foot.x + jitter(d), foot.y - its.pointer[s] + jitter(d)};
@@ -95,7 +102,7 @@ void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot) {
         break;
     case speaker::pointing_left: from.x -= s == small ? 80 : 140, from.y -= 50, angle = -80; break;
     case speaker::pointing_right: from.x += s == small ? 90 : 150, from.y -= 50, angle = 80; break;
-    default: angle = pointing(from, {feet.x, feet.y - (s == small ? 70 : 130)});
+    default: from.x += nearer(feet, foot, half_width), angle = pointing(from, {feet.x, feet.y - (s == small ? 70 : 130)});
     }
     canvas.sprite(pointer, 0, from.x, from.y, {.angle = angle});
 }
@@ -160,7 +167,7 @@ void draw_bubble(obj_dialoge& d, voice typing) {
     if (std::abs(x - stage.view.x - view_width() / 2) < half_width + clock_wide / 2 &&
         foot.y - its.bubble[s] < top + clock_low) d.over_clock = true;
 
-    if (d.sb_target != speaker::thinking) draw_pointer(d, s, feet, foot);
+    if (d.sb_target != speaker::thinking) draw_pointer(d, s, feet, foot, half_width);
     else if (!replaying()) draw_trail(d, s, feet, foot);
     constexpr int speech_frame = 3, thought_frame = 7;
     const int frame = d.sb_target == speaker::thinking ? thought_frame : speech_frame;
