@@ -241,7 +241,9 @@ def barrel(w, h, t, luck, used=False):
 
 
 def hose(w, h, t, luck, used=False):
-    out = ''.join(f'<ellipse cx="{i * 3:g}" cy="{h * .12 - i * 4:g}" rx="{w * .3:g}" ry="{h * .27:g}" fill="none" stroke="{("#5d8a6a", "#4d7a58")[i % 2]}" stroke-width="9"/>' for i in range(4))
+    ring = lambda rx, ry: f'M{4 - rx:g} {h * .06:g}a{rx:g} {ry:g} 0 1 0 {2 * rx:g} 0a{rx:g} {ry:g} 0 1 0 {-2 * rx:g} 0z'
+    out = path(ring(w * .3 + 8, h * .27 + 10) + ring(w * .3 - 8, h * .27 - 10), '#3f6a4c', 'fill-rule="evenodd"')
+    out += ''.join(f'<ellipse cx="{i * 3:g}" cy="{h * .12 - i * 4:g}" rx="{w * .3:g}" ry="{h * .27:g}" fill="none" stroke="{("#5d8a6a", "#4d7a58")[i % 2]}" stroke-width="9"/>' for i in range(4))
     return out + stroke(f'M{w * .28:g} {h * .2:g}Q{w * .46:g} {h * .5:g} {w * .5:g} {h * .3:g}', '#5d8a6a', 9) + slab(w * .44, h * .2, 20, 11, BRASS, 3)
 
 
