@@ -7,6 +7,8 @@
 #include "game/state/register.h"
 #include "game/state/save_manager.h"
 #include "game/state/state.h"
+#include "game/world/characters/hand_off.h"
+#include "game/world/characters/looks.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
@@ -63,6 +65,9 @@ struct houses_test : testing::Test {
         constexpr int acts = 0;
         it->on_alarm(acts);
     }
+    void run(int frames) {
+        while (frames--) stage.run_frame();
+    }
     std::string people_in(const std::vector<room>& rooms) {
         std::set<std::string_view> found;
         for (room r : rooms) {
@@ -110,13 +115,50 @@ TEST_F(houses_test, nobody_stands_in_anybody) {
                     scr_tracker(), go_to_day(day), go_in(h.door);
                     p->way() = w.code;
                     stage.open(r);
-                    for (int i = 0; i < 200; ++i) stage.run_frame();
+                    run(200);
                     std::vector<double> stand{stage.first<obj_quorvin>()->x, stage.first<obj_dadar>()->x};
                     for (const obj_npc* it : stage.all<obj_npc>()) stand.push_back(it->x);
                     std::sort(stand.begin(), stand.end());
                     for (std::size_t i = 1; i < stand.size(); ++i) EXPECT_GT(stand[i] - stand[i - 1], shoulders) << "at " << stand[i];
                 }
         }
+}
+
+// Wherever somebody was talked to, and from whichever side: there the two are afterwards, face to face.
+TEST_F(houses_test, after_a_talk_they_stand_as_before) {
+    constexpr double beside = 160, near_enough = 60;
+    for (int day : {1, 4})
+        for (const house& h : houses)
+            for (room r : h.rooms) {
+                scr_tracker(), go_to_day(day), go_in(h.door);
+                if (const place* p = place_of(r); p->way && p->way() == through_front_door) p->way() = greeted;
+                stage.open(r);
+                const std::size_t people = stage.all<obj_npc>().size();
+                for (std::size_t i = 0; i < people; ++i)
+                    for (int side : {-1, 1}) {
+                        stage.open(r);
+                        run(200);
+                        obj_npc* who = stage.all<obj_npc>()[i];
+                        const auto talks_from = facts_of(*who).talks_from;
+                        if (talks_from == (side == 1 ? look_facts::left : look_facts::right)) continue;
+                        if (r == room_seanhouse_kitchen && side == 1) continue;         // she doesn't turn round at her sink
+                        SCOPED_TRACE(std::string(r.name()) + ", day " + std::to_string(day) + ", " +
+                                     std::string(person_table[person_of_look(who->character)].name) + " from " + (side == 1 ? "the right" : "the left"));
+                        const int look = who->character;
+                        const double x = who->x;
+                        stage.first<obj_quorvin>()->x = x + side * beside;
+                        run(20);
+                        note_way_back(*who);
+                        stage.open(r);
+                        const auto all = stage.all<obj_npc>();
+                        const auto again = std::find_if(all.begin(), all.end(), [=](const obj_npc* it) { return it->character == look; });
+                        ASSERT_NE(again, all.end());
+                        const auto* he = stage.first<obj_quorvin>();
+                        EXPECT_NEAR((*again)->x, x, 10);
+                        EXPECT_NEAR(he->x, x + side * beside, near_enough);
+                        EXPECT_EQ(he->dir, -side);
+                    }
+            }
 }
 
 }  // namespace
