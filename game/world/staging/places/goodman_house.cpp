@@ -11,7 +11,7 @@ constexpr way_in ways_in[] = {
     {greeted, {}, {}, turned::right},
     {1, 949, 1091, turned::left},       // from the bathroom
     {2, 2456, 2373, turned::right},     // from the bedroom
-    {4, 2875, 2666, turned::right},     // from Paul
+    {4, 2875, 2560, turned::right},     // from Paul
 };
 constexpr host_node nodes[] = {{801, -1}, {1717, 0}, {2754, 1}};
 constexpr host_spot robins[] = {

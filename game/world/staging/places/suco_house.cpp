@@ -22,7 +22,7 @@ constexpr way_in into_ground_floor[] = {
     {4, 1978, 2230, turned::left},      // … right; she stands behind Benji
     {5, 2211, 1960, turned::right},     // from Alex, who faced left; likewise
     {6, 2569, 2700, turned::left},      // … right
-    {7, 2455, 2600, turned::left},      // from the kitchen
+    {7, 2520, 2640, turned::left},      // from the kitchen; Alex may sit before its door
     {8, {}, {}, turned::right},         // from Benji
 };
 constexpr host_node nodes_below[] = {{994, -1}, {2093, 1}};
@@ -80,7 +80,7 @@ constexpr way_in into_kitchen[] = {
 };
 constexpr host_node node_in_kitchen[] = {{728, 2}};
 constexpr host_spot benjis_in_kitchen[] = {{0, 1250, turned::left, true}, {1, 401, turned::right, true}, {2, 728}};
-constexpr beside_host beside_benji_in_kitchen[] = {{0, turned::left, 549, 478}, {0, turned::right, 907, 978}};
+constexpr beside_host beside_benji_in_kitchen[] = {{0, turned::left, 549, 430}, {0, turned::right, 907, 1030}};
 constexpr resident benji_in_kitchen{.who = benji, .look = benji_looks, .y = 612, .nodes = node_in_kitchen, .spots = benjis_in_kitchen,
                                     .from_him = 2, .guests = beside_benji_in_kitchen};
 
@@ -115,7 +115,7 @@ constexpr host_node node_in_garden[] = {{960, 2}};
 constexpr host_spot benjis_in_garden[] = {
     {0, 1399, turned::left, true}, {1, 960, turned::right}, {2, 960, turned::right}, {3, 960},
 };
-constexpr beside_host beside_benji_in_garden[] = {{0, turned::left, 781, 710}, {0, turned::right, 1139, 1210}};
+constexpr beside_host beside_benji_in_garden[] = {{0, turned::left, 781, 660}, {0, turned::right, 1139, 1260}};
 constexpr resident benji_in_garden{.who = benji, .look = benji_looks, .y = 801, .nodes = node_in_garden, .spots = benjis_in_garden,
                                    .from_him = 3, .guests = beside_benji_in_garden};
 constexpr somebody in_garden[] = {
