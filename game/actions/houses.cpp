@@ -42,7 +42,19 @@ void use_warrant() {
     if (steps > 10) scr_store_collect_achievement(all_houses_searched);
 }
 
+// Why nobody opens, as far as the detective can know.
+person_code behind_the_door() {
+    const auto* he = stage.first<obj_quorvin>();
+    const auto* it = he ? stage.nearest<obj_entry>(he->x, he->y) : nullptr;
+    return it ? it->resident() : nobody;
+}
+bool is_with_us() { return behind_the_door() != nobody && state.currentlyincell == behind_the_door(); }
+bool wants_no_visit() {
+    return behind_the_door() != nobody && !is_with_us() && state.person(behind_the_door()).cooperation() <= -3;
+}
+
 const action_chapter at_the_door{
+    {960, {go_on_at(10, is_with_us), go_on_at(20, wants_no_visit)}},
     {747, {does(use_warrant), last(it_stays_shut)}},
     {748, {does([] { if (obj_entry* it = door()) it->wait_for_resident(); }), last(it_stays_shut)}},     // just rings
     {782, {play(sound_kicking_in_door, 10), wait(140)}},

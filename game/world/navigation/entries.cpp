@@ -74,8 +74,10 @@ void prepare_crimescene_house() {
 }
 
 void prepare_cade_house() {
-    state.cadehousegroundfloor[0] = first_arrival;
-    state.cadehousegroundfloor[31] = state.day >= 4 && is_home(eliot);
+    enum { way, eliot_is_in = 31, reuben_is_in_cell };
+    state.cadehousegroundfloor[way] = first_arrival;
+    state.cadehousegroundfloor[eliot_is_in] = state.day >= 4 && is_home(eliot);
+    state.cadehousegroundfloor[reuben_is_in_cell] = state.currentlyincell == reuben;
     host_waits_by_the_door();
 }
 
@@ -183,6 +185,7 @@ void obj_entry::on_alarm(int which) {
 
 void obj_entry::open_after(int frames) { alarm[opens] = frames; }
 
+person_code obj_entry::resident() const { return entry.opens; }
 int obj_entry::permit() const { return entry.permit; }
 bool obj_entry::may_still_open() const {
     return alarm[opens] >= 0 || alarm[stays_shut] >= 0 || alarm[acts] >= 0 || stage.leaving();

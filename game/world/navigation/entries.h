@@ -4,6 +4,7 @@
 //     if (auto* door = dynamic_cast<obj_entry*>(first_figure("obj_cade_house_entry"))) door->open_after(1);
 #pragma once
 
+#include "game/state/people.h"
 #include "game/world/navigation/hotspot.h"
 
 struct entry_facts;
@@ -20,6 +21,7 @@ struct obj_entry : obj_hotspot {
     void open_after(int frames);    // then he pays and goes in
     void wait_for_resident();       // who has rung waits; perhaps nobody opens
     bool may_still_open() const;
+    person_code resident() const;   // who would open
     int permit() const;             // the house's search warrant: warrant_…
 
     void create() override;
