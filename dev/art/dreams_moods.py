@@ -32,7 +32,7 @@ MOODS = {name: Mood(*colours.split()) for name, colours in {
     'sean_truth': f'#b8552f #e09a5c #f7dcae #4a2a20 #3b211b #fff1da {RED}',
     'sean_unc': f'#2b2f38 #4d5560 #8a8f93 #16191e #16191e #d6dadc {RED}',
     'sean_lie': f'#24121a #5a1f2b #a83a3a #180b10 #1c0d13 #ffe0d2 #ffb13d',
-    'robin_truth': f'#8a5a6f #c99aa3 #f4ddd6 #3d2430 #33202a #fcf1ec {RED}',
+    'robin_truth': f'#2c1420 #93383a #ff9d5c #23131a #1c0f16 #fff0dc {RED}',
     'robin_unc': f'#54606b #93a0a3 #d8dcd4 #272f36 #232b31 #f0f2ec #c2708a',
     'robin_lie': f'#1b2440 #3d4f7d #7d93b8 #11172b #141b31 #e6edfa #ffd34f',
     'paul_truth': f'#5a2b2f #ad4f59 #e8a08a #2b1518 #2b1518 #fde6da {RED}',

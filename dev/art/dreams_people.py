@@ -22,7 +22,7 @@ CAST = {
     'shaman': dict(top='#b8553a', legs='#7a3a2a', accent='#ffd34f', hair='#e6e6e0', cut='long', wear='coat', skin='#a36c4a', tall=1, stubble=True),
     'fan': dict(top='#ff8fb0', legs='#4a3f7d', accent='#ffc53d', hair='#8a4a2f', cut='tail', wear='hoodie', tall=.92, wide=.92, mouth='grin', glasses='#ffc53d'),
     'double': dict(figure.CAST['ken'], top='#f2ecff', accent='#ffc53d', wear='coat', glasses='#12131f', shades=True, mouth='smirk'),
-    'kid_robin': dict(figure.CAST['robin'], wear='hoodie', cut='bob', tall=1, wide=1),
+    'young_robin': dict(figure.CAST['robin'], wear='hoodie', cut='bob', tall=1, wide=1),
     'burglar': dict(top='#3a4152', legs='#23283a', accent='#e6edfa', hair='#14181f', cut='cap', wear='jacket', skin='#c9a58f', stubble=True),
     'big_zozi': dict(figure.CAST['zozi'], tall=1, wide=1.2, top='#5d5a6d'),
 }
@@ -127,8 +127,8 @@ PEOPLE = {
     'reuben_unc_alex': ('alex', 192, -1, [(0, STAND), (1, TALK), (2, POINT), (3, pose(POINT, lean=8, mouth='open'))], {}),
     'reuben_unc_reuben': ('reuben', 192, -1, [(0, pose(near=hand_at(28, -40, 56, -30), near_holds='glass')), (1, pose(near=hand_at(28, -40, 56, -30), near_holds='glass', nod=9)), (2, pose(near=hand_at(28, -40, 56, -30), near_holds='glass', nod=16))], {}),
     'reuben_unc_reuben_shy': ('reuben', 192, -1, [(0, STAND), (4, pose(near=hand_at(16, -206, 62, -140), nod=10, lean=-4)), (7, pose(CHIN, nod=18, lids=.5))], {}),
-    'robin_truth_robin': ('kid_robin', 124, -1, [(0, STAND), (1, HIPS), (2, pose(near_foot=(-50, 20, -30), lean=-6)), (3, pose(near_foot=(-84, 40, -50), lean=-10, near=arm(40), far=arm(-40))), (4, pose(near_foot=(-90, 46, -54), lean=-12, near=arm(46), far=arm(-46))),
-                                                        (5, pose(near_foot=(92, 30, 40), lean=-14, near=arm(-40), far=arm(50), mouth='teeth', brow=9)), (6, pose(near_foot=(50, 10, 10), lean=-4)), (7, pose(view='front', lids=.4)), (8, CRY)], dict(size=.77)),
+    'robin_truth_robin': ('young_robin', 124, -1, [(0, STAND), (1, HIPS), (2, pose(near_foot=(-50, 20, -30), lean=-6)), (3, pose(near_foot=(-84, 40, -50), lean=-10, near=arm(40), far=arm(-40))), (4, pose(near_foot=(-90, 46, -54), lean=-12, near=arm(46), far=arm(-46))),
+                                                        (5, pose(near_foot=(92, 30, 40), lean=-14, near=arm(-40), far=arm(50), mouth='teeth', brow=9)), (6, pose(near_foot=(50, 10, 10), lean=-4)), (7, pose(view='front', lids=.4)), (8, CRY)], {}),
     'robin_unc_paul': ('paul', 160, 1, [(0, STAND), (1, SHRUG), (2, pose(HAND, nod=5)), (3, TALK)], {}),
     'robin_unc_robin': ('robin', 160, -1, [(0, STAND), (1, pose(y=1)), (2, pose(y=2)), (3, pose(near=arm(40, 40))), (7, FIST), (10, pose(near=arm(84, 10), near_hand='fist')), (13, CRY), (14, CRY), (15, pose(CRY, y=3)), (16, pose(CRY, y=1, nod=20))], {}),
     'sean_lie_olivia': ('olivia', 171, 1, [(0, pose(mouth='smile')), (3, pose(PRAY, mouth='smile')), (6, pose(BOTH, mouth='grin'))], {}),
@@ -206,9 +206,9 @@ def dream_person(sprite, frame):
 
 
 def walker(sprite, frame):
-    """People who walk through their dream: Robin as a boy, Zozi as a giant."""
+    """People who walk through their dream: Robin when she was young, Zozi as a giant."""
     if 'robin' in sprite.name:
-        return at(0, 124 - 160 * .77, person(dreamt(CAST['kid_robin'], 'robin_truth'), walk(frame * 8 / 6 + 1), d=-1), 0, .77)
+        return at(0, 124 - 160, person(dreamt(CAST['young_robin'], 'robin_truth'), walk(frame * 8 / 6 + 1), d=-1))
     return at(0, 286 - 160 * 1.76, person(dreamt('zozi', 'zozi_unc'), walk(frame * 8 / 6 + 1, stride=.8), d=-1), 0, 1.76)
 
 
@@ -379,10 +379,10 @@ def burglar(sprite, frame):
 
 
 def beaten(sprite, frame):
-    """Paul as a boy on the ground: blinks, and draws in when he is kicked."""
+    """Paul on the ground: blinks, and draws in at each kick."""
     one = dreamt('paul', 'robin_truth', cut='short', hair='#8a6a5a')
     p = (pose(near=arm(60, 40), lids=0), pose(near=arm(60, 40), lids=.6), pose(near=arm(60, 40), lids=1), pose(FEAR, near_foot=(70, 60, 0), far_foot=(60, 70, 0), mouth='shout'), pose(FEAR, near_foot=(60, 50, 0), far_foot=(50, 60, 0), mouth='open'))[frame]
-    return at(0, 0, at(0, 0, person(one, p), 90), 0, .74)
+    return at(0, 0, at(0, 0, person(one, p), 90), 0, .95)
 
 
 def surfer_sits(sprite, frame):

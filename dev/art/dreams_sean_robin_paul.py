@@ -153,13 +153,22 @@ def red_mist(sprite, frame):
 # ------------------------------------------------------------------------------------------------------- Robin
 
 
+def flame(x, y, h, *names):
+    throw = dice('flame', *names)
+    lean = throw.uniform(-.2, .2) * h
+    tongue = lambda k: f'M{x - .26 * h * k:.0f} {y}Q{x - .34 * h * k:.0f} {y - .45 * h * k:.0f} {x + lean * k:.0f} {y - h * k:.0f}Q{x + .1 * h * k:.0f} {y - .6 * h * k:.0f} {x + .24 * h * k:.0f} {y - .5 * h * k:.0f}Q{x + .34 * h * k:.0f} {y - .2 * h * k:.0f} {x + .24 * h * k:.0f} {y}z'
+    return path(tongue(1), '#e0552f') + path(tongue(.66), '#ff9d3f') + path(tongue(.34), '#ffe29a')
+
+
 def robin_truth(m):
-    """The yard behind the school, after lessons."""
-    school = box(120, 260, 900, 660, '#b5808f') + poly(((700, 260), (1020, 260), (1020, 920), (660, 920)), '#9a6a7a') + path('M80 270L570 90L1060 270z', '#7a4a5f') + ''.join(box(170 + i * 135, 330 + j * 190, 84, 120, '#f4ddd6') + line(f'M{212 + i * 135} {330 + j * 190}v120M{170 + i * 135} {390 + j * 190}h84', '#9a6a7a', 6) for i in range(6) for j in range(3))
-    clock = disc(570, 190, 44, m.paper) + line('M570 190V160M570 190L592 200', m.ink, 6)
-    fence = ''.join(box(x, 740, 12, 200, m.ground) for x in range(1080, 2290, 64)) + box(1080, 770, 1220, 12, m.ground) + box(1080, 880, 1220, 12, m.ground)
-    swing = at(1800, 940, line('M-150 0L-100 -420L-50 0M150 0L100 -420L50 0M-110 -416H110', m.ground, 15) + line('M-30 -410L-50 -130M40 -410L16 -130', m.ground, 4) + box(-62, -134, 90, 12, RED))
-    return sky(m) + red_sun(1440, 360, 160, m) + drift(-360, 2280, 90, 280, 40, m.paper, 5, 'rt', rows=6, gap=86) + tree(-180, 930, 620, '#7a4a5f', 'rt') + school + clock + swing + fence + ground(938, m.ground, 'rt', edge='#c99aa3') + ''.join(line(f'M{x} 975h{w}', '#5a3a48', 5) for x, w in ((300, 130), (620, 90), (1200, 150), (1600, 80)))
+    """The woods on the night of the fire. A tree has come down, but not quite: a log holds it up."""
+    far = ''.join(tree(x, 930, 620 + i % 3 * 90, '#6b2a33', 'rt', i) for i, x in enumerate(range(-300, 2290, 170)))
+    burning = ''.join(shine(x, 900, 260, 190, '#ff7a3a', .5) + flame(x, 945, h, 'rt', x) for x, h in ((-240, 210), (-90, 130), (110, 170), (1290, 120), (1440, 190), (1620, 260), (1800, 150), (2020, 230), (2200, 160)))
+    near = ''.join(tree(x, 950, h, m.ink, 'rtn', x, width=.075) for x, h in ((20, 980), (1560, 900), (1930, 1060)))
+    trunk = at(660, 858, box(-330, -30, 640, 58, '#4a2a26', 26) + box(-330, -30, 640, 20, '#6b3d33', 10) + line('M-250 8H-90M-20 -4H150M190 10H270', '#2c1714', 5) + oval(306, 0, 15, 28, '#c98a5f') + oval(306, 0, 8, 15, '#8a5a3f')
+               + line('M-300 -10L-390 -90M-310 6L-420 -10M-290 14L-380 70M-120 -24L-160 -110L-120 -150M-150 -80L-200 -96', '#4a2a26', 14), -8)
+    log = box(868, 838, 54, 104, '#5d352c', 10) + oval(895, 842, 27, 11, '#c98a5f') + line('M884 870v50M904 862v66', '#3a201b', 4)
+    return sky(m) + shine(960, 700, 1500, 420, '#ff7a3a', .4) + far + burning + near + ground(938, m.ground, 'rt', edge='#7a3a33') + trunk + log
 
 
 def rising_smoke(sprite, frame):
@@ -167,11 +176,12 @@ def rising_smoke(sprite, frame):
 
 
 def morph(sprite, frame):
-    """The shadow behind the boy grows into the man he will be."""
-    t = frame / 7
-    one = shade('robin', 'robin_truth', tall=1, wide=1, top='#33202a', cut=('long', 'beard')[frame > 4])
-    p = tween(pose(near=arm(14)), pose(near=arm(118, 30), near_hand='fist', far=arm(-60, -40), far_hand='fist', lean=8), t)
-    return f'<g opacity="{.35 + .6 * t:.2f}">' + at(0, 300, at(0, -160, person(one, p)), 0, .8 + 1.05 * t) + '</g>' + (shine(0, -260, 300, 260, RED, .3 * t))
+    """The shadow behind him grows wheels."""
+    t, ink = (frame + 1) / 8, '#12080d'
+    big, small = 118 * t, 40 * t
+    wheel = lambda x, r: disc(x, 298 - r, r, 'none', f'stroke="{ink}" stroke-width="{5 + 9 * t:.0f}"') + ''.join(line('M{:.0f} {:.0f}L{:.0f} {:.0f}'.format(x, 298 - r, *(c + d for c, d in zip((x, 298 - r), polar(r, a)))), ink, 3) for a in range(0, 360, 30))
+    seat = line(f'M{-96 * t:.0f} {298 - 150 * t:.0f}H{84 * t:.0f}L{104 * t:.0f} {298 - 360 * t:.0f}l{50 * t:.0f} -14M{-96 * t:.0f} {298 - 150 * t:.0f}L{-128 * t:.0f} {298 - 30 * t:.0f}H{-176 * t:.0f}', ink, 6 + 12 * t)
+    return f'<g opacity="{.3 + .65 * t:.2f}">' + wheel(40, big) + wheel(-112 * t, small) + seat + '</g>' + shine(0, 120, 260, 220, RED, .22 * t)
 
 
 def robin_unc(m):
@@ -239,8 +249,11 @@ def smoke(sprite, frame):
         cx, cy = 660, 220 + 5 * math.sin(t)
         jaw = 8 + (34 * abs(math.sin(1.5 * t)) if kind == 'speak' else 4 * math.sin(t))
         o = f'opacity="{shown:.2f}"'
-        out += f'<g {o}>' + shine(cx, cy, 250, 215, '#e8a08a', .75, .1) + ''.join(path(f'M{cx + s * 34} {cy - 30}Q{cx + s * 74} {cy - 72} {cx + s * 122} {cy - 34}Q{cx + s * 76} {cy - 12} {cx + s * 34} {cy - 30}z', '#2b1518') + disc(cx + s * 78, cy - 36, 9, RED) for s in (-1, 1)) \
-            + path(f'M{cx - 12} {cy + 26}L{cx} {cy - 6}L{cx + 14} {cy + 26}z', '#8f3b45') + path(f'M{cx - 84} {cy + 74}Q{cx} {cy + 58} {cx + 84} {cy + 74}Q{cx + 50} {cy + 82 + jaw * 1.7:.0f} {cx} {cy + 84 + jaw * 1.7:.0f}Q{cx - 50} {cy + 82 + jaw * 1.7:.0f} {cx - 84} {cy + 74}z', '#2b1518') + '</g>'
+        hair = ''.join(path(f'M{cx} {cy - 176}Q{cx + k * 176} {cy - 170} {cx + k * 176} {cy - 20}Q{cx + k * 172} {cy + 90} {cx + k * 236} {cy + 176 + 8 * math.sin(t + k):.0f}Q{cx + k * 128} {cy + 170} {cx + k * 124} {cy + 20}Q{cx + k * 120} {cy - 96} {cx} {cy - 128}z', '#5a2b2f', 'opacity=".8"') for k in (-1, 1))
+        eyes = ''.join(path(f'M{cx + k * 36} {cy - 26}Q{cx + k * 74} {cy - 58} {cx + k * 112} {cy - 26}Q{cx + k * 74} {cy - 4} {cx + k * 36} {cy - 26}z', '#fde6da') + disc(cx + k * 72 - 6, cy - 28, 13, '#5a2b2f')
+                       + line(f'M{cx + k * 30} {cy - 26}Q{cx + k * 74} {cy - 64} {cx + k * 118} {cy - 28}', '#2b1518', 6) + line(f'M{cx + k * 38} {cy - 74}Q{cx + k * 78} {cy - 92} {cx + k * 116} {cy - 70}', '#5a2b2f', 7) for k in (-1, 1))
+        mouth = path(f'M{cx - 44} {cy + 84}Q{cx - 16} {cy + 72} {cx} {cy + 78}Q{cx + 16} {cy + 72} {cx + 44} {cy + 84}Q{cx} {cy + 90 + jaw * 1.2:.0f} {cx - 44} {cy + 84}z', '#8f3b45')
+        out += f'<g {o}>' + hair + shine(cx, cy, 200, 200, '#ffd0b4', .85, .1) + eyes + line(f'M{cx + 4} {cy - 8}Q{cx + 18} {cy + 34} {cx - 6} {cy + 40}', '#c9707a', 5) + mouth + '</g>'
     return out + path('M-170 424Q300 412 600 420T1040 424V491H-170z', '#2b1518')
 
 
