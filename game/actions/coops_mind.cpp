@@ -1,0 +1,16 @@
+// Coop's dreams.
+#include "game/actions/forms.h"
+
+namespace {
+
+constexpr const char *rebecca = "obj_dream_coop_truth_rebecca", *sways = "obj_dream_coop_unc_sean";
+
+const action_chapter coops{
+    {698, {gestures(rebecca, 1), wait(210)}},               // she builds a lantern
+    {699, {gestures(rebecca, 19), wait(30)}},
+    {700, {gestures("obj_dream_coop_truth_sean", 1), wait(20)}},
+    {704, {gestures(sways, 1), wait(60)}},
+    {705, {gestures(sways, 20), wait(20)}},
+};
+
+}  // namespace
