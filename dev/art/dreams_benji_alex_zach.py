@@ -100,14 +100,15 @@ def light_pulse(sprite, frame):
 
 
 def benji_lie(m):
-    """Benji saves the town: the film."""
-    screen = box(160, 70, 1600, 700, '#e2f4ff', 6) + clipped('M180 90H1740V750H180z', veil(180, 90, 1560, 660, (0, '#3f8fb0'), (1, '#c9ecf7')) + sun(1380, 300, 90, m.hot) + ''.join(box(x, 750 - h, w, h, c) + ''.join(box(x + 12 + i * 26, 770 - h + j * 40, 14, 20, '#fff3c9') for i in range(int(w / 28)) for j in range(int(h / 44)))
-                                                          for x, w, h, c in ((220, 120, 260, '#1f4a6f'), (360, 150, 380, '#2b5f8a'), (540, 110, 220, '#1f4a6f'), (1180, 130, 300, '#2b5f8a'), (1330, 170, 430, '#1f4a6f'), (1540, 150, 290, '#2b5f8a')))
-                                                          + at(880, 420, at(0, 0, person(dreamt('benji', 'benji_lie', keep=.8), pose(near=arm(166, 4), near_hand='fist', far=arm(-20, -60), near_foot=(-30, 30, -60), far_foot=(-60, 60, -60))) + path('M-30 -80Q-150 -30 -170 110Q-100 90 -20 60z', RED), 40), 0, 1.7))
-    beam = poly(((160, 770), (1760, 770), (1100, 1080), (820, 1080)), '#e2f4ff', 'opacity=".1"')
-    seats = ''.join(path(f'M{x - 62} 1090V{y}Q{x - 62} {y - 44} {x} {y - 44}Q{x + 62} {y - 44} {x + 62} {y}V1090z', '#8f2b3f') + path(f'M{x} {y - 44}Q{x + 62} {y - 44} {x + 62} {y}V1090H{x - 6}z', '#6b1f2f') for x, y in ((x, 1050) for x in range(-330, 2330, 140)))
-    floor = veil(-360, 860, 2640, 220, (0, '#1b3a52'), (1, m.ground)) + line('M-360 862H2280', m.hot, 6)
-    return sky(m) + box(-360, 0, 2640, 860, '#10253b') + ''.join(path(f'M{x} -10V860H{x + s * 60}Q{x + s * 20} 400 {x + s * 60} -10z', c) for x, s, c in ((-360, 1, '#8f2b3f'), (-290, 1, '#6b1f2f'), (-220, 1, '#8f2b3f'), (2280, -1, '#6b1f2f'), (2210, -1, '#8f2b3f'), (2140, -1, '#6b1f2f'))) + screen + floor + beam + seats
+    """A walk between ripe fields. The path is wide enough for four."""
+    wheat = lambda y, h, colour, seed, step: ''.join(line(f'M{x + dice(seed, x).uniform(-6, 6):.0f} {y}q{dice(seed, x, 1).uniform(-14, 14):.0f} -{h * .6:.0f} {dice(seed, x, 2).uniform(6, 26):.0f} -{h + dice(seed, x, 3).uniform(-14, 14):.0f}', colour, 5) for x in range(-360, 2290, step))
+    poplars = ''.join(path(f'M{x} {640 - h * .1:.0f}Q{x - 34} {640 - h * .5:.0f} {x} {640 - h}Q{x + 34} {640 - h * .5:.0f} {x} {640 - h * .1:.0f}z', '#8fa860') + path(f'M{x} {640 - h * .1:.0f}L{x} {640 - h}Q{x + 34} {640 - h * .5:.0f} {x} {640 - h * .1:.0f}z', '#6f8a4a') + box(x - 4, 612, 8, 34, '#6b4a2f') for x, h in ((-220, 260), (-130, 330), (-40, 290), (50, 240), (1560, 300), (1660, 360), (1760, 310), (1870, 250)))
+    river = path('M-360 690Q300 660 900 690T2280 680V730Q1500 740 900 724T-360 734z', '#9fd3df') + line('M100 700h180M620 706h140M1200 702h220M1800 704h160', '#e8f7fa', 5)
+    kites = ''.join(at(x, y, poly(((0, -50), (34, 0), (0, 60), (-34, 0)), c) + poly(((0, -50), (34, 0), (0, 60)), tone(c, .85)) + line('M0 60q-30 50 10 90t-10 80', m.ink, 3), t) for x, y, c, t in ((420, 250, m.hot, 18), (1480, 190, RED, -14)))
+    way = path('M-360 905Q400 884 960 896T2280 892V1000Q1500 1010 960 1002T-360 1010z', '#e8cf9a') + line('M-360 905Q400 884 960 896T2280 892', '#c9a564', 5)
+    front = path('M-360 1006Q960 992 2280 1002V1080H-360z', m.ground) + at(0, 0, wheat(1090, 96, '#d9a441', 'front', 22))
+    return (veil(-360, 0, 2640, 1080, (0, m.top), (.5, m.middle), (1, m.low)) + sun(960, 330, 110, '#ffd667') + cloud(300, 210, 420, 90, '#fffaf0', 'bl1') + cloud(1700, 300, 480, 100, '#fffaf0', 'bl2') + kites + hills(-360, 2280, 660, 120, 380, '#c9c77a', 'bl')
+            + poplars + river + hills(-360, 2280, 800, 60, 520, '#e0b352', 'bl3') + wheat(905, 74, '#d09a3a', 'back', 20) + way + front)
 
 
 # -------------------------------------------------------------------------------------------------------- Alex

@@ -40,7 +40,7 @@ MOODS = {name: Mood(*colours.split()) for name, colours in {
     'paul_lie': f'#7fa9d9 #b9d3ef #fdf6e8 #5b7fae #33517a #ffffff #f2a93b',
     'benji_truth': f'#d98a2b #f2b95c #fde9b8 #4a3218 #3a2713 #fff6dd {RED}',
     'benji_unc': f'#1a1430 #2f2350 #4a3570 #120d22 #1a1430 #e9e0ff #ff5fa8',
-    'benji_lie': f'#0f1f33 #1f4a6f #3f8fb0 #0a1524 #0c1a2c #e2f4ff #ffb13d',
+    'benji_lie': f'#8ec9dc #ffe3a8 #fff4d6 #b98a3a #4a3320 #fffaf0 #ff8a3c',
     'alex_truth': f'#1a2a38 #33505f #6d8a93 #101a22 #101a22 #dceaf0 {RED}',
     'alex_unc': f'#3a2a22 #6f4a33 #b8793f #1f1612 #1f1612 #f7e3c4 #ff7a3c',
     'alex_lie': f'#5fb3d9 #a9dcec #f7f7d2 #3f7d4a #24523a #ffffff #f0607a',

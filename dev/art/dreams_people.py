@@ -23,6 +23,7 @@ CAST = {
     'fan': dict(top='#ff8fb0', legs='#4a3f7d', accent='#ffc53d', hair='#8a4a2f', cut='tail', wear='hoodie', tall=.92, wide=.92, mouth='grin', glasses='#ffc53d'),
     'double': dict(figure.CAST['ken'], top='#f2ecff', accent='#ffc53d', wear='coat', glasses='#12131f', shades=True, mouth='smirk'),
     'young_robin': dict(figure.CAST['robin'], wear='hoodie', cut='bob', tall=1, wide=1),
+    'boy': dict(figure.CAST['alex'], cut='wave', wear='hoodie', top='#5f9fc4', accent='#ffd34f', hair='#4a342e', tall=.9, wide=.9),
     'burglar': dict(top='#3a4152', legs='#23283a', accent='#e6edfa', hair='#14181f', cut='cap', wear='jacket', skin='#c9a58f', stubble=True),
     'big_zozi': dict(figure.CAST['zozi'], tall=1, wide=1.2, top='#5d5a6d'),
 }
@@ -61,10 +62,10 @@ PEOPLE = {
     'adam_lie_olivia': ('olivia', 160, -1, [(0, TALK), (1, POINT)], dict(late=1)),
     'adam_unc_adam': ('adam', 152, 1, [(0, STAND), (2, SHRUG), (4, POINT)], {}),
     'adam_unc_sean': ('sean', 179, -1, [(0, CROSSED), (4, SHOUT), (6, HIPS), (7, SHOUT2)], {}),
-    'alex_lie_alex': ('alex', 115, -1, [(0, pose(SIT, nod=6)), (1, SIT), (2, pose(SIT, near=arm(60, 60))), (3, pose(SIT, near=arm(30, 50))), (4, pose(SIT, near=arm(96, 40), near_hand='open', mouth='smile')), (5, pose(SIT, near=arm(110, 30), near_hand='open', mouth='grin'))], dict(seat=115)),
+    'alex_lie_alex': ('boy', 115, -1, [(0, pose(SIT, nod=6)), (1, SIT), (2, pose(SIT, near=arm(60, 60))), (3, pose(SIT, near=arm(30, 50))), (4, pose(SIT, near=arm(96, 40), near_hand='open', mouth='smile')), (5, pose(SIT, near=arm(110, 30), near_hand='open', mouth='grin'))], dict(seat=115, size=.72)),
     'alex_lie_kaia': ('kaia', 165, 1, [(0, pose(mouth='smile')), (1, pose(near=arm(30, 40), mouth='smile')), (2, pose(near=arm(96, 40), near_hand='open', mouth='smile')), (3, pose(TALK, mouth='smile')), (4, pose(BOTH, mouth='grin')), (5, pose(BOTH, lean=-5, mouth='grin'))], {}),
     'alex_mother': ('mother', 158, 1, loop(HAND, pose(HAND, near=arm(86, 6)), pose(HAND, near=arm(90, 8)), pose(HAND, near=arm(86, 6)))[:4] + [(4, STAND), (5, pose(near=arm(20, 10), nod=10, lids=.6)), (6, pose(near=arm(24, 12), nod=12, lids=.8)), (7, pose(near=arm(20, 10), nod=14, lids=1))], {}),
-    'alex_truth_alex': ('alex', 156, -1, [(0, pose(nod=6)), (1, pose(nod=7, y=1)), (2, pose(nod=8, y=2)), (3, DOWN), (6, HAND), (8, pose(nod=18, near=arm(10))), (9, CRY)], {}),
+    'alex_truth_alex': ('boy', 156, -1, [(0, pose(nod=-6)), (1, pose(nod=-6, y=1)), (2, pose(nod=-6, y=2)), (3, DOWN), (6, HAND), (8, pose(nod=18, near=arm(10))), (9, CRY)], dict(size=.66)),
     'alex_unc_alex': ('alex', 149, 1, [(0, DOWN), (3, SHOUT), (5, SHOUT2), (7, POINT)], {}),
     'alex_unc_zach': ('zach', 102, -1, [(0, STAND), (4, pose(nod=10, near=arm(10), far=arm(-6)))], dict(size=.64)),
     'alex_unc_zach1': ('zach', 102, -1, [(0, pose(nod=10)), (4, HAND)], dict(size=.64)),
@@ -326,35 +327,31 @@ def alone(sprite, frame):
     return at(56, 18, person(dreamt('olivia', 'olivia_unc'), figure.play([(0, pose(nod=10)), (2, FEAR), (4, pose(WAVE_ARMS, mouth='open'))], frame), d=1))
 
 
-STABS = [(4, 0), (11, 1), (18, 2), (25, 3), (32, 4), (39, 5)]
+CHORDS = [(4, 0), (11, 1), (18, 2), (25, 3), (32, 4), (39, 5)]
 
 
-def stabbing(sprite, frame):
-    """Reuben's sixty frames: six stabs that end on 4, 11, 18, 25, 32 and 39, a rest, a kick on 52, and at 57 he turns round."""
-    m = MOODS['reuben_lie']
-    one = dreamt('reuben', 'reuben_lie', keep=.45)
-    up = pose(near=arm(166, 16), near_hand='fist', near_holds='knife', lean=-10, brow=9, mouth='teeth')
-    down = pose(near=arm(58, 0), near_hand='fist', near_holds='knife', lean=30, brow=9, mouth='shout')
-    pull = pose(near=arm(80, 30), near_hand='fist', near_holds='knife', lean=14, brow=9)
-    rest = pose(near=arm(20, 10), near_hand='fist', near_holds='knife', lean=6)
+def on_stage(sprite, frame):
+    """Reuben's sixty frames: six chords that end on 4, 11, 18, 25, 32 and 39, a rest, a kick on 52, and at 57 he turns round."""
+    one = dreamt('reuben', 'reuben_lie', keep=.6, wear='jacket')
+    neck = far_at(64, -84, -8, -40)
+    up = pose(near=arm(168, 10), near_hand='open', far=neck, lean=-12, nod=-14, mouth='shout')
+    down = pose(near=hand_at(20, 12, 60, -30), near_hand='fist', far=neck, lean=12, nod=16, mouth='teeth')
+    rest = pose(near=hand_at(18, -14, 58, -34), near_hand='fist', far=neck, lean=2)
     keys = [(0, rest), (2, up), (3, up)]
-    for hit, _ in STABS:
-        keys += [(hit, down), (hit + 1, down), (hit + 2, pull), (hit + 5, up), (hit + 6, up)]
-    keys = [k for k in keys if k[0] < 41] + [(41, down), (44, rest), (49, pose(rest, nod=10)), (50, pose(near_foot=(-60, 20, -30), near=arm(30), lean=-6)), (51, pose(near_foot=(-80, 36, -40), lean=-10)),
-             (52, pose(near_foot=(104, 36, 40), lean=-16, near=arm(-50), far=arm(50))), (54, rest), (56, rest), (57, pose(view='front', near=arm(20, 10), near_holds='knife', near_hand='fist')), (58, pose(view='front', near=arm(24, 12), lids=.5)), (59, pose(view='front', near=hand_at(30, -130, 60, -70), mouth='smile'))]
+    for hit, _ in CHORDS:
+        keys += [(hit, down), (hit + 1, down), (hit + 2, rest), (hit + 5, up), (hit + 6, up)]
+    keys = [k for k in keys if k[0] < 41] + [(41, down), (44, rest), (49, pose(rest, nod=10)), (50, pose(rest, near_foot=(-60, 20, -30), lean=-6)), (51, pose(rest, near_foot=(-80, 36, -40), lean=-10)),
+             (52, pose(rest, near_foot=(104, 36, 40), lean=-16)), (54, rest), (56, rest), (57, pose(rest, nod=-4)), (58, pose(rest, nod=6, lids=.5)), (59, pose(rest, nod=14, lids=.6, mouth='sad'))]
     p = figure.play(keys, frame)
-    done = sum(hit <= frame for hit, _ in STABS)
-    struck = any(hit <= frame <= hit + 1 for hit, _ in STABS)
-    kicked = frame >= 52
-    lump = 'M96 60Q110 8 170 0Q250 -6 270 50Q276 74 250 78H110Q92 76 96 60z'
-    sack = path(lump, '#7a5a4a') + clipped(lump, poly(((190, -20), (300, -20), (300, 90), (176, 90)), '#5a4036') + ''.join(path(f'M{130 + i * 22} {20 + i % 2 * 22}q9 8 2 22q-10 -8 -2 -22z', RED) for i in range(done)) + line('M110 40Q180 28 262 44', '#c9a98a', 4))
-    sack = at(0, 6 if struck else 0, sack) if not kicked else at(40, 84, sack, 14)
-    blood = ''.join(disc(150 + (i * 37) % 90, 10 - (i * 23) % 60, 4 + i % 3 * 2, RED) for i in range(8)) if struck else ''
-    whole = at(0, 0, person(one, p)) + sack + blood
     if sprite.name.endswith('blend'):
-        glow = figure.stone('reuben', '#ff8fa3')
-        return person(glow, rest)
-    return whole
+        return person(figure.stone('reuben', '#ff8fa3'), rest)
+    body = 'M-52 6Q-62 -34 -22 -36Q0 -24 18 -34Q52 -34 46 2Q52 40 14 38Q-4 28 -24 40Q-58 40 -52 6z'
+    guitar = at(10, -8, box(30, -7, 132, 13, '#5a3a2a', 3) + box(158, -12, 30, 23, '#3a241a', 4) + path(body, RED) + clipped(body, poly(((-60, 4), (60, 4), (60, 50), (-60, 50)), '#a8122f')) + box(-18, -10, 10, 20, '#fff3e0', 2) + line('M-36 -2H176M-36 3H176', '#f4dcdc', 1.6), -24 + (p.get('lean', 0) if isinstance(p, dict) else 0) * .4)
+    struck = any(hit <= frame <= hit + 1 for hit, _ in CHORDS)
+    waves = ''.join(line(f'M{90 + i * 26} {-60 - i * 10}q18 24 0 52', '#ffd0d8', 5, f'opacity="{.9 - i * .25:.2f}"') for i in range(3)) if struck else ''
+    box_ = box(-62, -130, 124, 128, '#1b1318', 8) + disc(0, -58, 42, '#3a2028') + disc(0, -58, 17, '#120b0f') + disc(-46, -114, 6, RED) + box(-34, -118, 80, 8, '#c9a25a', 3)
+    amplifier = at(190, 160, box_) if frame < 52 else at(214 + min(frame - 52, 3) * 5, 160, box_, min(frame - 51, 4) * 22)
+    return amplifier + person(one, p) + guitar + waves
 
 
 def burglar(sprite, frame):
@@ -409,7 +406,7 @@ painters.update({
     'spr_dream_robin_truth_robin_walk': walker, 'spr_dream_zozi_unc_zozi_walk': walker, 'spr_dream_adam_truth_adam': lights_out, 'spr_dream_adam_truth_rebecca': lights_out,
     'spr_dream_cat_truth': beasts, 'spr_dream_cat_unc_cat': beasts, 'spr_dream_cat_lie_cat': beasts, 'spr_dream_coop_truth_coop': beasts, 'spr_dream_coop_lie_coop': beasts,
     'spr_dream_coop_lie_sean': coop_sean, 'spr_dream_coop_lie_leash': coop_sean, 'spr_dream_coop_truth_rebecca': sparks, 'spr_dream_olivia_lie_oandr': couple,
-    'spr_dream_olivia_unc_oliviasean': couple, 'spr_dream_olivia_unc_olivia': alone, 'spr_dream_reuben_lie_reuben': stabbing, 'spr_dream_reuben_lie_reuben_blend': stabbing,
+    'spr_dream_olivia_unc_oliviasean': couple, 'spr_dream_olivia_unc_olivia': alone, 'spr_dream_reuben_lie_reuben': on_stage, 'spr_dream_reuben_lie_reuben_blend': on_stage,
     'spr_dream_robin_truth_paul': beaten, 'spr_dream_zach_unc_surfer': surfer_sits, 'spr_dream_ken_mascot': mascot,
 })
 for _n in ('', '_endloop', '_lookleft', '_start', '_stop', '_wind', '_windend'):

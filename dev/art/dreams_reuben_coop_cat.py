@@ -11,10 +11,21 @@ from svg import INK, RED, at, box, disc, line, oval, path, polar, tone
 
 
 def reuben_truth(m):
-    """A cave under the bar. Something in it is awake."""
+    """A cave, and in it a still. Something in it is awake."""
     teeth = lambda y, s, n, h, c, seed: ''.join(poly(((x, y), (x + w, y), (x + w * .5 + d, y + s * t)), c) for x, w, t, d in ((-400 + i * 2800 / n, 2800 / n * 1.1, dice(seed, i).uniform(.4, 1) * h, dice(seed, i, 'd').uniform(-20, 20)) for i in range(n)))
     pool = oval(1020, 1000, 700, 56, '#1f4450') + ''.join(oval(1020, 1000, 520 - i * 130, 40 - i * 10, 'none', f'stroke="{m.hot}" stroke-width="3" opacity=".4"') for i in range(4))
-    return sky(m) + shine(1020, 606, 900, 460, '#2f6f80', .6) + teeth(0, 1, 17, 400, '#16232a', 'a') + teeth(940, -1, 15, 300, '#1b2c34', 'b') + teeth(0, 1, 26, 220, '#0a0e10', 'c') + ground(935, m.ground, 'rt', edge='#33505a') + pool
+    return sky(m) + shine(1020, 606, 900, 460, '#2f6f80', .6) + teeth(0, 1, 17, 400, '#16232a', 'a') + teeth(940, -1, 15, 300, '#1b2c34', 'b') + teeth(0, 1, 26, 220, '#0a0e10', 'c') + ground(935, m.ground, 'rt', edge='#33505a') + pool + still(1180, 950)
+
+
+def still(x, y):
+    """A copper kettle on stones, its neck and coil, and a jar that fills drop by drop."""
+    pot = path('M-170 -40Q-190 -250 -60 -300Q-50 -372 0 -376Q50 -372 60 -300Q190 -250 170 -40Q0 10 -170 -40z', '#9a5a38')
+    lit = path('M20 -374Q50 -368 60 -300Q190 -250 170 -40Q110 -18 40 -14Q130 -180 20 -374z', '#6b3a26') + line('M-130 -70Q-150 -210 -50 -262', '#d98a5a', 9) + line('M-172 -60Q0 -8 172 -60M-64 -298Q0 -276 64 -298', '#5a2f20', 9)
+    neck = line('M0 -374Q10 -470 110 -440L330 -250', '#9a5a38', 30) + line('M6 -384Q20 -462 108 -432L322 -246', '#d98a5a', 6)
+    tub = box(270, -210, 170, 230, '#4a3a33', 12) + ''.join(line(f'M282 {-170 + i * 44}Q355 {-146 + i * 44} 428 {-170 + i * 44}', '#b8704a', 12) for i in range(4)) + line('M430 -20h56v30', '#b8704a', 12)
+    jar = box(462, 24, 60, 66, '#cfeff5', 10, 'opacity=".45"') + box(466, 60, 52, 28, '#5cdbee', 6, 'opacity=".8"') + disc(486, 20, 5, '#5cdbee')
+    fire = shine(0, 0, 210, 70, '#5cdbee', .5) + ''.join(oval(k, 8, 44, 24, '#2b3a40') for k in (-140, -60, 30, 120))
+    return at(x, y, fire + pot + lit + neck + tub + jar, 0, .82)
 
 
 def cave_eye(sprite, frame):
@@ -60,24 +71,28 @@ def negative(sprite, frame):
 
 
 def reuben_lie(m):
-    """The cold store behind the bar. He is only cutting meat."""
-    hooks = ''.join(line(f'M{x} 0V{h}', '#2b1a20', 6) + at(x, h, path('M0 0V26Q0 46 18 40', 'none', 'stroke="#4a2f38" stroke-width="8"') + path('M-44 40Q-60 170 -34 260Q0 300 34 260Q60 170 44 40Q0 10 -44 40z', '#4a1a26') + path('M6 26Q44 20 44 40Q60 170 34 260Q16 290 0 282z', '#38121c') + path('M-20 80Q0 70 10 100T0 170', 'none', 'stroke="#7a3a48" stroke-width="9"')) for x, h in ((-250, 120), (-70, 70), (1640, 90), (1820, 130), (2010, 60), (2190, 120)))
-    tiles = ''.join(line(f'M-360 {y}H2280', '#2b141c', 4) for y in range(60, 920, 78)) + ''.join(line(f'M{x} 0V920', '#2b141c', 4) for x in range(-330, 2290, 104))
-    block = at(960, 930, box(-150, -60, 300, 60, '#4a2f2b', 6) + poly(((30, -60), (150, -60), (150, 0), (10, 0)), '#33201e') + box(-160, -74, 320, 20, '#6d463d'))
-    return sky(m) + tiles + hooks + veil(-360, 920, 2640, 160, (0, '#2b1219'), (1, m.ground)) + line('M-360 922H2280', '#5a2430', 6) + block + oval(960, 985, 300, 24, '#5d0f25', 'opacity=".6"')
+    """A stage. Before it stand ten thousand people."""
+    folds = ''.join(path(f'M{x} -10Q{x + 20 * s} 460 {x - 6 * s} 925H{x + 74 * s}Q{x + 66 * s} 460 {x + 80 * s} -10z', c) for s, x0 in ((1, -360), (-1, 2280)) for i, c in enumerate(('#5a1526', '#43101d', '#5a1526', '#43101d')) for x in (x0 + i * 76 * s,))
+    truss = box(-360, 70, 2640, 12, '#2b2027') + box(-360, 118, 2640, 12, '#2b2027') + line(''.join(f'M{x} 76l40 48l40 -48' for x in range(-360, 2280, 80)), '#2b2027', 6)
+    tower = lambda x: ''.join(at(x, 925 - k * 150, box(-84, -146, 168, 142, '#1b1318', 8) + disc(0, -76, 52, '#2b2027') + disc(0, -76, 22, '#120b0f') + disc(-62, -126, 6, RED)) for k in range(3))
+    drums = at(1330, 925, disc(0, -110, 92, '#2b2027') + disc(0, -110, 78, '#e9d9cf') + disc(0, -110, 30, RED) + box(-190, -176, 96, 66, '#6b1f30', 8) + box(94, -176, 96, 66, '#6b1f30', 8) + line('M-210 -250h110M100 -260h116M-150 -250V-20M160 -260V-20', '#c9a25a', 8))
+    crowd = ''.join(at(x, 1076 + dice('crowd', x).uniform(-16, 14), oval(0, -30, 30, 36, m.ink) + box(-44, 0, 88, 70, m.ink, 26) + (line('M30 10L54 -92', m.ink, 20) if dice('crowd', x, 'h').random() < .55 else '') + (line('M-30 10L-50 -84', m.ink, 20) if dice('crowd', x, 'g').random() < .3 else '')) for x in range(-340, 2290, 82))
+    return sky(m) + truss + folds + tower(-60) + tower(1980) + drums + veil(-360, 920, 2640, 160, (0, '#3a2028'), (1, m.ground)) + line('M-360 922H2280', '#7a3a48', 7) + crowd
 
 
 def stab_light(sprite, frame):
-    """Six windows of the cold store; each stab lights the next one, with a flash."""
-    x = (240, 470, 700, 1110, 1340, 1570)[frame]
+    """Six lamps over the stage; each chord lights the next one, with a flash."""
+    x = (300, 560, 820, 1080, 1340, 1600)[frame]
+    colour = (RED, '#ffb13d', '#ff6fa0', RED, '#ffb13d', '#ff6fa0')[frame]
+    foot = 780 + (x - 950) * .35
+    cone = ((x - 20, 160), (x + 20, 160), (foot + 190, 960), (foot - 190, 960))
     if sprite.name.endswith('3'):
-        return shine(x + 55, 400, 520, 520, '#ffffff', .8) + box(x, 170, 110, 420, '#ffffff', 6)
-    beam = poly(((x, 590), (x + 110, 590), (x + 110 + (x - 905) * .3 + 90, 1080), (x + (x - 905) * .3 - 90, 1080)), RED, 'opacity=".16"')
-    return shine(x + 55, 380, 300, 380, RED, .6) + box(x - 12, 158, 134, 444, '#12090d', 4) + veil(x, 170, 110, 420, (0, '#ff8fa3'), (1, RED)) + line(f'M{x + 55} 170V590M{x} 310H{x + 110}M{x} 450H{x + 110}', '#12090d', 8) + beam
+        return shine(x, 190, 300, 240, '#ffffff', .8) + poly(cone, '#ffffff', 'opacity=".5"')
+    return poly(cone, colour, 'opacity=".24"') + oval(foot, 960, 190, 24, colour, 'opacity=".35"') + shine(x, 170, 130, 110, colour, .9) + at(x, 150, path('M-30 -30H30L22 26H-22z', '#120b0f') + oval(0, 26, 22, 8, '#fff3e0'), (foot - x) * -.03)
 
 
-def cold_nerves(sprite, frame):
-    return ''.join(threads(x, -540, x + d, 60, '#5a1f2e', 17, 'rl', i, splits=5, spread=80, opacity=.85) for i, (x, d) in enumerate(((-1150, 120), (-700, -90), (700, 100), (1130, -110))))
+def stage_nerves(sprite, frame):
+    return ''.join(threads(x, -540, x + d, 60, '#5a1f2e', 17, 'rl', i, splits=5, spread=80, opacity=.5) for i, (x, d) in enumerate(((-1150, 120), (1130, -110))))
 
 
 # -------------------------------------------------------------------------------------------------------- Coop
@@ -259,7 +274,7 @@ BACKS = {'reuben_truth': reuben_truth, 'reuben_unc': reuben_unc, 'reuben_lie': r
 
 painters = {
     'spr_reuben_truth_back': cave_eye, 'spr_reuben_unc_fog': bar_fog, 'spr_reuben_unc_fog_top': bar_fog, 'spr_dream_reuben_unc_negative': negative,
-    'spr_dream_reuben_lie_back2': stab_light, 'spr_dream_reuben_lie_back3': stab_light, 'spr_dream_reuben_lie_neurons': cold_nerves, 'spr_dream_coop_truth_clouds2': soft_clouds,
+    'spr_dream_reuben_lie_back2': stab_light, 'spr_dream_reuben_lie_back3': stab_light, 'spr_dream_reuben_lie_neurons': stage_nerves, 'spr_dream_coop_truth_clouds2': soft_clouds,
     'spr_dream_coop_truth_neurons': dog_nerves, 'spr_dream_coop_lie_cloud2': soft_clouds, 'spr_dream_coop_lie_clouds_back': soft_clouds, 'spr_dream_coop_lie_clouds_front': soft_clouds,
     'spr_dream_coop_lie_back': coop_lie_back, 'spr_own_dream_cat_truth_sean': giant_sean, 'spr_dream_cat_truth_sean': giant_sean, 'spr_dream_cat_truth_firstspot': running_cat,
     'spr_dream_cat_truth_secondspot': running_cat, 'spr_dream_cat_truth_cat4': running_cat, 'spr_dream_cat_unc_element1': rising_fish, 'spr_dream_cat_unc_front1': water_weed,

@@ -1,6 +1,7 @@
 """What the town's people do where they stand and sit."""
 import math
 
+from dreams_moods import dreamt
 from figure import (CHIN, CROSSED, HELD, SIT, STAND, THUMB, WAVE, arm, far_at, ghost, hand_at, lit, person, play, pose, stone, tween, walk)
 from forms import poly
 from people_detective import ALARM, act, acts, both, stand, turn
@@ -98,7 +99,7 @@ act('spr_alex_stand', 'alex', [(0, STAND), (3, BEARD), (4.5, pose(BEARD, near=ha
 
 # ------------------------------------------------------------------------------------------------------ Benji
 SHY = pose(far=far_at(-32, -150, -72, -110), nod=9, look=(1, 2), near_foot=(19, 0, 0), far_foot=(-8, 0, 0), mouth='small')
-for look, who in (('benji', 'benji'), ('benji_dream', ghost('benji'))):
+for look, who in (('benji', 'benji'), ('benji_dream', dreamt('benji', 'benji_lie', keep=.6))):
     stand(f'spr_{look}_stand', who)
     both(f'spr_{look}_walk', who, walk)
     both(f'spr_{look}_idle', who, [(0, tween(STAND, SHY, .35)), (2, SHY)])
@@ -302,7 +303,7 @@ act('spr_reuben_stand', 'reuben', [(0, STAND), (3, BEARD), (4, pose(BEARD, near=
 
 # ------------------------------------------------------------------------------------------------------ Robin
 FLOWER = pose(near=hand_at(30, -70, 54, -40), far=far_at(24, -66, -44, -44), far_front=1, near_hand='fist', far_hand='fist', nod=8, look=(0, 2))
-for look, who in (('robin', 'robin'), ('robin_dream', ghost('robin'))):
+for look, who in (('robin', 'robin'), ('robin_dream', dreamt('robin', 'robin_lie', keep=.5))):
     stand(f'spr_{look}_stand', who)
     both(f'spr_{look}_walk', who, walk)
     turn(f'spr_{look}_walk_turn_left', who, 1)           # named after the side she leaves
