@@ -52,8 +52,9 @@ private:
 const kind_entry<obj_dream_benji_unc_hands> hands{"obj_dream_benji_unc_hands"};
 
 struct obj_dream_benji_background : instance {
+    static constexpr int at_least = 30; // frames from change to change, whatever the music does: nobody shall be dazzled
     int pink = 0;
-    int lit_for = 0;                    // frames since the last change
+    int lit_for = at_least;             // frames since the last change
     double ending = 0;                  // .01: he's sure, and the next change is the last; from then on it grows
 
     void create() override {
@@ -64,7 +65,7 @@ struct obj_dream_benji_background : instance {
         change();
     }
     void step() override {
-        if (!session.remember && !audio.playing(session.music1)) change();
+        if (!session.remember && !audio.playing(session.music1) && lit_for >= at_least) change();
         ++lit_for;
         if (is_morning()) ending += .01;
         for (auto* they : stage.all<obj_dream_benji_unc_hands>()) {

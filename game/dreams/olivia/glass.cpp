@@ -58,7 +58,6 @@ private:
 
     void go_on_with_music() {
         const double loud = settings.musicgain;
-        if (broken_for == 2) audio.gain(session.music1, 0, 1000), audio.gain(session.music2, loud, 1000);
         if (broken_for) {
             if (!audio.playing(session.music2)) session.music2 = audio.play(music_olivia_truth_3, {.priority = 4, .gain = loud});
             return;

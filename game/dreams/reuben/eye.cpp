@@ -14,6 +14,7 @@ struct obj_reuben_truth_draw : instance {
 
     void step() override {
         constexpr double first_place = 755, second_place = 1024;
+        if (scene_playing() != -1) return;
         const double he = stage.read<obj_quorvin>(&instance::x, 0);
         if (mode == shut && looks == 0 && he >= first_place) opens(592);
         if (mode == shut && looks == 1 && he >= second_place) opens(593);
@@ -35,6 +36,7 @@ private:
     void opens(int scene) {
         mode = 1, alarm[0] = a_frame;
         hear(sound_eyeopen, .5);
+        stage.write<obj_quorvin>(&obj_quorvin::moveto, 0);
         stop_quorvin();
         state.inspect = 999999;
         play_scene(scene);

@@ -38,7 +38,8 @@ struct obj_kicking_robin : obj_dream_figure {
         else obj_dream_figure::on_alarm(which);
     }
     void step() override {
-        if (mode == kicks && stop) mode = at_rest, alarm[lets_go] = 10;
+        const bool may_stop = mode == kicks || mode == at_rest;
+        if (may_stop && stop && is_waited_for && alarm[lets_go] < 0) mode = at_rest, alarm[lets_go] = 10;
         obj_dream_figure::step();
         if (mode == walks) walk();
     }
