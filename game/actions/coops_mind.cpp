@@ -1,11 +1,18 @@
 // Coop's dreams.
 #include "game/actions/forms.h"
+#include "game/world/staging/effects.h"
 
 namespace {
 
 constexpr const char *rebecca = "obj_dream_coop_truth_rebecca", *sways = "obj_dream_coop_unc_sean";
 
+void he_could_find_it_now() {
+    if (!state.knowledge[way_to_treehouse]) state.knowledge[way_to_treehouse] = 1;
+    stage.create<obj_new_path>(1300, 490, -999.);
+}
+
 const action_chapter coops{
+    {784, {does(he_could_find_it_now)}},
     {698, {gestures(rebecca, 1), wait(210)}},               // she builds a lantern
     {699, {gestures(rebecca, 19), wait(30)}},
     {700, {gestures("obj_dream_coop_truth_sean", 1), wait(20)}},

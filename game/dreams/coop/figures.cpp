@@ -43,10 +43,7 @@ constexpr dream_figure wants_out[] = {
 };
 struct obj_rebecca_with_shoes : obj_dream_figure {
     using obj_dream_figure::obj_dream_figure;
-    int scene() override {
-        constexpr int way_to_the_treehouse = 106;
-        return state.knowledge[way_to_the_treehouse] ? 601 : 600;
-    }
+    int scene() override { return state.knowledge[way_to_treehouse] ? 601 : 600; }
 };
 const dream_figures<obj_rebecca_with_shoes> wants_out_kind(wants_out);
 
