@@ -32,7 +32,6 @@ const action_chapter reubens{
     {685, {gestures(reuben, 1), wait(20)}},
     {686, {gestures(reuben, 5), wait(20)}},
     {687, {does(light_turns_round)}},
-    {689, {learns_topic(4)}},
 
     {692, {gestures("obj_dream_reuben_lie_reuben", 60), wait(20)}},
 };
