@@ -77,10 +77,13 @@ private:
     }
 
     // Where a wait ends at a step that is not pinned, an action there is passed over.
-    void check_landing(int row, int step, const std::string& who) {
+    bool passed_over(int step) const {
         const scene_step& s = step_of(number, step);
-        const bool passed_over = s.what == scene_step::action || s.what == scene_step::jump;
-        if (s.pinned || (passed_over && step_of(number, step + 1).pinned)) return;
+        return !s.pinned && (s.what == scene_step::action || s.what == scene_step::jump);
+    }
+
+    void check_landing(int row, int step, const std::string& who) {
+        if (step_of(number, step).pinned || (passed_over(step) && step_of(number, step + 1).pinned)) return;
         fault(row, who + " leads to @" + std::to_string(step) + ", which is missing");
     }
 
@@ -111,9 +114,12 @@ private:
         }
         if (const scene_action* a = s.what == scene_step::action ? action_numbered(s.number) : nullptr)
             for (const act& each : a->acts) {
-                for (const landing& l : each.may_lead_to)
-                    if ((l.scene == -1 || l.scene == number) && l.step < static_cast<int>(steps.size())) w.to.push_back(l.step);
-                    else w.out = true;
+                for (const landing& l : each.may_lead_to) {
+                    const bool stays = (l.scene == -1 || l.scene == number) && l.step < static_cast<int>(steps.size());
+                    if (stays) w.to.push_back(l.step);
+                    if (stays && passed_over(l.step)) w.to.push_back(l.step + 1);
+                    w.out |= !stays;
+                }
                 if (each.ends_here) goes_on = false, w.out |= each.may_lead_to.empty();
             }
         if (goes_on) w.to.push_back(step + 1);
