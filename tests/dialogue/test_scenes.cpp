@@ -238,7 +238,7 @@ TEST_F(scene_test, no_action_waits_for_somebody_who_is_not_there) {
             stage.destroy_all<obj_confirmcheck>();            // questions that nobody can answer
             stage.destroy_all<obj_arrestmenu>();
             return stage.current_room() != room_crimescene1 || d->scene_trigger == -1;
-        });
+        }, 900);
         EXPECT_TRUE(stage.current_room() != room_crimescene1 || d->scene_trigger == -1) << "action " << code;
     }
     std::filesystem::remove_all(folder);
