@@ -238,7 +238,7 @@ def topic_card(number):
 def plain_card(sprite, frame):
     if frame == 0:
         return card(at(0, 0, signs.notebook(RED, PAPER), 0, 2.6) + path('M-148 136L146 134L146.500 147L-149 149z', RED))
-    return card(ring(96, '#8fa8a4', 9) + signs.words(0, 62, '?', 176, '#8fa8a4', extra='font-weight="bold"'), '#c4d3d2')
+    return card('', '#c4d3d2')
 
 
 # ----------------------------------------------------------------------------------------------- the partner's bag

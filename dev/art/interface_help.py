@@ -1,4 +1,5 @@
 """The pictures of the tutorial cards: what the game shows, cut out and pinned to the page. No words: the game writes them."""
+import dreams_hub
 import interface_finds as finds
 import interface_hud as hud
 import interface_signs as signs
@@ -105,7 +106,8 @@ def person_menu(sprite, frame):
 
 
 def person_menu_open(sprite, frame):
-    return scene(somebody('quorvin', -150, size=.62) + with_menu((1, 2)[frame], False), 'room')
+    """His mind is meant, and nothing else."""
+    return scene(somebody('quorvin', -150, size=.62) + with_menu(2, False) + (tap(96, -150, .7) if frame else ''), 'room')
 
 
 def after_talk(sprite, frame):
@@ -278,7 +280,7 @@ def three_doors(sprite, frame):
         up = 0 if i != 1 else -14 - 5 * frame
         out += at(x, up, path('M-62 116H62L30 160Q0 178 -34 158z', '#56837a') + box(-42, -30, 84, 146, INK)
                   + box(-33, -21, 66, 137, c) + disc(20, 52, 5, INK)
-                  + (line('M-33 -21L33 116M33 -21L-33 116', INK, 3, 'opacity=".25"') if i == 1 else ''))
+                  + at(0, 14, dreams_hub.sign(('truth', 'uncertainty', 'lies')[i], (1, .55, 0)[i], INK, RED), 0, .5))
     return scene(out + at(-86, 30, person('quorvin_dream'), 0, .46), 'mind')
 
 

@@ -3,6 +3,7 @@
 // line, under a remark, until somebody takes it over or away.
 #include "game/content.h"
 #include "game/dialogue/scene_book.h"
+#include "game/interrogation/graph/talk_book.h"
 #include "game/shell/translations.h"
 
 #include <algorithm>
@@ -31,6 +32,23 @@ english_files english_scenes() {
         for (const scene_step& step : s.steps)
             if (!step.text.empty() && !std::count(p.lines.begin(), p.lines.end(), step.text)) p.lines.push_back(step.text);
         if (!p.lines.empty()) files[std::filesystem::path(s.file).filename()][s.row] = p;
+    }
+    return files;
+}
+
+english_files english_talks() {
+    english_files files;
+    for (int number = 1; number <= last_talk_line; ++number) {
+        const talk_line& l = line_of_talk(number);
+        if (!l.who || talk_passages()[l.passage].left_out) continue;
+        const talk_passage& its = talk_passages()[l.passage];
+        passage& p = files[std::filesystem::path(its.file).filename()][its.row];
+        p.name = heading_of(its), p.title = its.title;
+        for (int thought = 0; thought <= (l.who == talk_line::choice); ++thought) {
+            const std::string words = words_of_talk(number, thought);
+            const bool written = !words.empty() && words.front() != '[';
+            if (written && !std::count(p.lines.begin(), p.lines.end(), words)) p.lines.push_back(words);
+        }
     }
     return files;
 }
@@ -86,26 +104,33 @@ private:
     bool begun = false;
 };
 
+// The files of one language beside the English ones. Returns how many lines wait.
+int lay_out(const std::string& folder, const english_files& files, language_number l, std::vector<std::string>& faults) {
+    auto old = read_translations(folder, l, faults);
+    if (!faults.empty()) return 0;
+    const std::string beside = folder + '/' + std::string(language_code(l));
+    std::filesystem::create_directories(beside);
+    int waiting = 0;
+    for (const auto& [name, passages] : files) {
+        translators_file file(beside + '/' + name, old);
+        for (const auto& [row, p] : passages) file.write(p);
+        waiting += file.waiting;
+    }
+    return waiting;
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
-    const std::string content = argc > 1 ? argv[1] : "content", folder = content + "/scenes";
+    const std::string content = argc > 1 ? argv[1] : "content", scenes = content + "/scenes", talks = content + "/interrogations";
     name_all_content();
     std::vector<std::string> faults = read_content(content);
-    for (const std::string& fault : read_scenes(folder, false)) faults.push_back(fault);
-    const english_files files = english_scenes();
+    for (const std::string& fault : read_scenes(scenes, false)) faults.push_back(fault);
+    for (const std::string& fault : read_talks(talks)) faults.push_back(fault);
+    const english_files said = english_scenes(), asked = english_talks();
     for (int l = french; l <= last_language && faults.empty(); ++l) {
-        const std::string language(language_code(language_number(l)));
-        auto old = read_translations(folder, language_number(l), faults);
-        if (!faults.empty()) break;
-        std::filesystem::create_directories(folder + '/' + language);
-        int waiting = 0;
-        for (const auto& [name, passages] : files) {
-            translators_file file(folder + '/' + language + '/' + name, old);
-            for (const auto& [row, p] : passages) file.write(p);
-            waiting += file.waiting;
-        }
-        std::printf("%s: %d lines wait\n", language.c_str(), waiting);
+        const int waiting = lay_out(scenes, said, language_number(l), faults) + lay_out(talks, asked, language_number(l), faults);
+        std::printf("%s: %d lines wait\n", std::string(language_code(language_number(l))).c_str(), waiting);
     }
     for (const std::string& fault : faults) std::printf("%s\n", fault.c_str());
     return faults.empty() ? 0 : 1;

@@ -89,7 +89,9 @@ double nearer(spot feet, spot foot, double half_width) {
 void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot, double half_width) {
     const sprite pointer = d.sb_target == speaker::under_water ? spr_ui_sb2_u : replaying() ? spr_ui_sb2_s : spr_ui_sb2;
     const stand& its = d.sb_target <= speaker::speaking ? of_the_detective : of_the_others;
-    spot from{foot.x + jitter(d), foot.y - its.pointer[s] + jitter(d)};
+    constexpr double along_the_edge[3] = {110, 90, 50};       // it hangs as near to the speaker as the bubble reaches
+    const double nearer = std::clamp(feet.x - foot.x, -along_the_edge[s], along_the_edge[s]);
+    spot from{foot.x + nearer + jitter(d), foot.y - its.pointer[s] + jitter(d)};
     constexpr double far_off = 400;                  // he speaks from beyond the picture's edge
     const int kind_of = d.sb_target == speaker::above || std::abs(feet.x - foot.x) < far_off ? d.sb_target
                         : feet.x < foot.x ? speaker::pointing_left : speaker::pointing_right;
@@ -129,20 +131,38 @@ font letters_of(const obj_dialoge& d) {
     return d.sb_target >= speaker::flexible && d.flex_pitch < 2 && signs ? fonts.font_secret : fonts.fontbubble;
 }
 
-std::string fitted_into_bubble(std::string_view words) {
-    auto broken = [&](double width) {
-        if (words.find('[') == words.npos) return scr_string_wrap(words, width);
-        std::string all;
-        for (const std::string& line : scr_get_lines(words, width)) all += all.empty() ? line : '\n' + line;
-        return all;
-    };
-    const int length = characters(words);
-    std::string fitted = broken(room_for_words[length <= 13 ? small : length <= 50 ? medium : large]);
-    if (length <= 13 && breaks_in(fitted) > 1) fitted = broken(room_for_words[medium]);      // Chinese letters are wide
-    return breaks_in(fitted) > most_breaks ? broken(room_at_most) : fitted;
+namespace {
+
+std::string broken_at(std::string_view words, double width) {
+    if (words.find('[') == words.npos) return scr_string_wrap(words, width);
+    std::string all;
+    for (const std::string& line : scr_get_lines(words, width)) all += all.empty() ? line : '\n' + line;
+    return all;
 }
 
-bool fits_into_bubble(std::string_view words) { return breaks_in(fitted_into_bubble(words)) <= most_breaks; }
+double room_for(std::string_view words) {
+    const int length = characters(words);
+    double room = room_for_words[length <= 13 ? small : length <= 50 ? medium : large];
+    if (length <= 13 && breaks_in(broken_at(words, room)) > 1) room = room_for_words[medium];      // Chinese letters are wide
+    return breaks_in(broken_at(words, room)) > most_breaks ? room_at_most : room;
+}
+
+}  // namespace
+
+// Its lines are as even as they get: no word stands alone below.
+std::string fitted_into_bubble(std::string_view words) {
+    constexpr double step = 12;
+    double room = room_for(words);
+    std::string fitted = broken_at(words, room);
+    for (const int breaks = breaks_in(fitted); breaks && room > room_for_words[small] / 2;) {
+        std::string narrower = broken_at(words, room -= step);
+        if (breaks_in(narrower) > breaks || text_width(canvas.font(), narrower) > room) break;
+        fitted = std::move(narrower);
+    }
+    return fitted;
+}
+
+bool fits_into_bubble(std::string_view words) { return breaks_in(broken_at(words, room_for(words))) <= most_breaks; }
 
 void draw_bubble(obj_dialoge& d, voice typing) {
     if (d.sb_target == speaker::none || d.sb_target > speaker::last) return draw_words(d);
@@ -150,7 +170,7 @@ void draw_bubble(obj_dialoge& d, voice typing) {
 
     const size s = size_of(d);
     const stand& its = d.sb_target <= speaker::speaking ? of_the_detective : of_the_others;
-    const double extra = s == large ? std::clamp(d.linebreaks - 4, 0, 3) * .1 : 0;
+    const double extra = s == large ? std::clamp(d.linebreaks - 3, 0, 4) * .1 : 0;
     const double xscale = shapes[s].xscale + extra, yscale = shapes[s].yscale + 1.4 * extra;
     const sprite shape = d.sb_target == speaker::under_water ? spr_ui_sb_u : replaying() ? spr_ui_sb_s : spr_ui_sb1;
 

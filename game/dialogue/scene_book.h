@@ -24,7 +24,7 @@ struct written_scene {
     bool draft = false;             // plays until somebody writes it; not worth translating
 };
 
-inline constexpr int last_scene = 787;
+inline constexpr int last_scene = 788;
 
 const written_scene& scene_numbered(int scene);
 bool scene_can_play(int scene);                              // it is written, and nothing in it is still to be built

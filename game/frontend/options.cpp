@@ -33,8 +33,32 @@ bool pointer_on(const box& b) { return scr_input_mouse_over(b.left, b.top, b.rig
 
 }  // namespace
 
-bool can_go_down(const option_row& row) { return settings.menupoints[row.setting] > least_of(row.setting); }
-bool can_go_up(const option_row& row) { return settings.menupoints[row.setting] < most_of(row.setting); }
+// A window that the display has no room for is made smaller: the menu shows the largest one that fits.
+static int largest_window() {
+    int largest = 1;
+    for (int size = 1; size <= most_of(option::window_size); ++size)
+        if (window_of(size).width <= machine.display_width && window_of(size).height <= machine.display_height) largest = size;
+    return largest;
+}
+
+int value_of(const option_row& row) {
+    const int chosen = settings.menupoints[row.setting];
+    return row.setting == option::window_size ? std::min(chosen, largest_window()) : chosen;
+}
+bool can_go_down(const option_row& row) { return value_of(row) > least_of(row.setting); }
+bool can_go_up(const option_row& row) {
+    return value_of(row) < (row.setting == option::window_size ? largest_window() : most_of(row.setting));
+}
+
+// A sign that leads nowhere isn't shown.
+bool obj_mainmenu::offers(const option_row& row) const {
+    switch (row.does) {
+    case option_row::resume: return !noresume;
+    case option_row::privacy: return has_web_page("privacy");
+    case option_row::achievements: return has_achievement_screen();
+    default: return true;
+    }
+}
 
 box place_of(const option_row& row) {
     using namespace options_layout;
@@ -56,7 +80,7 @@ void open_pause_menu() {
 void obj_mainmenu::create() {
     noresume = session.titletooptions;
     for (const option_row& row : option_rows)
-        if (row.does != option_row::resume || !noresume) available_settings.push_back(&row);
+        if (offers(row)) available_settings.push_back(&row);
     if (!noresume) audio.play(music_pause, {.priority = 3, .loop = true, .gain = settings.musicgain});
     stage.view.x = stage.view.y = 0;
     if (session.input_gamepad) current_selection = selected_before = 0;
@@ -129,7 +153,7 @@ void obj_mainmenu::change(const option_row& row) {
     const bool raise = (hears.right || (clicked && mouse_on_right)) && can_go_up(row);
     const bool lower = (hears.left || (clicked && mouse_on_left)) && can_go_down(row);
     if (raise == lower) return;
-    settings.menupoints[row.setting] += raise ? 1 : -1;
+    settings.menupoints[row.setting] = value_of(row) + (raise ? 1 : -1);
     apply_option(row.setting);
     audio.play(sound_ui_soft_click, 10);
     hears.moved();

@@ -30,6 +30,7 @@ private:
     double wiggle = 0;                   // the chosen row has just grown by this
 
     const option_row* selected() const { return current_selection < 0 ? nullptr : available_settings[current_selection]; }
+    bool offers(const option_row& row) const;
     void select();
     void change(const option_row& row);
     void act(const option_row& row);
@@ -53,5 +54,6 @@ constexpr double clipboard_left = 612, clipboard_right = 1308;
 constexpr double values_middle = 1120;
 }
 box place_of(const option_row& row);
-bool can_go_down(const option_row& row);   // of a value
+int value_of(const option_row& row);       // as the menu shows it
+bool can_go_down(const option_row& row);
 bool can_go_up(const option_row& row);

@@ -31,7 +31,7 @@ template <std::size_t n> int by_value(const std::array<int, n>& texts, int value
 }
 
 std::string value_text(const option_row& row) {
-    const int value = settings.menupoints[row.setting];
+    const int value = value_of(row);
     if (row.setting == option::master_volume || row.setting == option::music_volume) return std::to_string((value - 1) * 5) + '%';
     if (row.setting != option::window_size) return uitext[by_value(row.values, value)];
     if (value < 1 || value > most_of(row.setting)) return "";

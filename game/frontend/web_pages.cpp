@@ -7,12 +7,17 @@
 #include <fstream>
 #include <iterator>
 
-void open_web_page(std::string_view name) {
-    const std::string file = content_folder() + "/platform/web_pages.json";
-    std::ifstream in(file);
+static std::string address_of(std::string_view name) {
+    std::ifstream in(content_folder() + "/platform/web_pages.json");
     const flat_record pages = read_record(std::string(std::istreambuf_iterator<char>(in), {})).value_or(flat_record{});
     const auto found = pages.find(name);
     const auto* address = found == pages.end() ? nullptr : std::get_if<std::string>(&found->second);
-    if (address) machine.pages_to_open.push_back(*address);
-    else log_line(file + ": there is no page called " + std::string(name));
+    return address ? *address : "";
+}
+
+bool has_web_page(std::string_view name) { return !address_of(name).empty(); }
+
+void open_web_page(std::string_view name) {
+    if (const std::string address = address_of(name); !address.empty()) machine.pages_to_open.push_back(address);
+    else log_line("There is no page called " + std::string(name));
 }

@@ -3,4 +3,5 @@
 
 #include <string_view>
 
+bool has_web_page(std::string_view name);    // somebody has written its address there
 void open_web_page(std::string_view name);   // in the browser

@@ -217,6 +217,8 @@ void brain_board::turn_right() {
     tell(happening::turned_right);
 }
 
+void brain_board::stay() { tell(happening::stays); }
+
 void brain_board::rename_cells(int (*turned)(int), int positions) {
     for (mind_block& b : blocks) b.feld = turned(b.feld);
     for (mind_drill& d : drills) d.feld = turned(d.feld);

@@ -63,6 +63,7 @@ struct happening {
         wipes, absorbed,            // a dark orb: all blocks go, or a barrier does
         thrown_off,                 // a bullet that the end of the run catches
         turned_left, turned_right,
+        stays,                      // he can't turn it yet
         arrived,                    // … and come to rest
         beat, tick,                 // tick: the countdown went down
         help, checkpoint,           // number: of the page; of the checkpoint
@@ -106,6 +107,7 @@ struct brain_board {
     void scr_randombullet(const std::array<int, 5>& of, bool middle);
     void turn_left();
     void turn_right();
+    void stay();                                        // it only trembles: he hasn't learned to turn it
     void forget_combo();                                // once its points are counted
     void throw_all_off();
 

@@ -51,7 +51,7 @@ void dive_sounds::hear(const happening& h) {
         if (!audio.playing(sound_combo1) && !audio.playing(sound_combo2)) audio.play(h.number == 4 ? sound_combo1 : sound_combo2, 9);
         break;
     case happening::wipes: audio.play(sound_wipe, 3); break;
-    case happening::absorbed: audio.play(sound_blockstress, 5); break;
+    case happening::stays: case happening::absorbed: audio.play(sound_blockstress, 5); break;
     case happening::turned_left: play_turn(left, sound_turnleft); break;
     case happening::turned_right: play_turn(right, sound_turnright); break;
     case happening::judged: audio.play(h.number ? sound_combo1 : sound_wipe, 10); break;

@@ -32,6 +32,7 @@ void surf_run::run_frame(const surf_input& now) {
     const bool turns = may_turn();
     if (turns && now.left) board.turn_left();
     if (turns && now.right) board.turn_right();
+    if ((now.left || now.right) && !knows_turning() && time > dive_in_frames) board.stay();
     if (!winloose && level != beat_before) begin_beat();
     board.end_step();
 }

@@ -103,6 +103,7 @@ void obj_system::answer(const happening& h) {
     constexpr int longest = 15;
     switch (h.is) {
     case happening::arrived: settles = std::min(settles + random_whole(4, 8), longest); break;
+    case happening::stays: settles = std::max(settles, 9); break;
     case happening::tick: pops = 2; break;
     case happening::points: pops = 2, show_points(h); break;
     case happening::checkpoint: state.checkpoint = h.number; break;

@@ -1,5 +1,6 @@
 // After a lost dive: a word of advice, and whether to try again. Every loss makes the first dive and the last ones longer.
 #include "game/mindsurf/dive.h"
+#include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
 #include "game/shell/settings.h"
@@ -61,7 +62,10 @@ void obj_tryagain::step() {
     fade = std::min(fade + .025, 1.);
     if (stage.leaving()) return;
     if (settings.nobsmode) return answer_with(false);
-    if (offers == by_itself) return;
+    if (offers == by_itself) {
+        if (scr_input_check_action(action::confirm)) alarm[0] = -1, on_alarm(0);
+        return;
+    }
 
     const answer said = read_answer(hears, pick, 960, 800);
     if (offers == costs_time && pick == 1) preview_price(dive_takes);

@@ -20,6 +20,7 @@ struct store_backend {
 
     virtual void collect_achievement(int number, const std::string& id) = 0;
     virtual void send_again(const std::string&) {}     // after a sign-in, every achievement so far
+    virtual bool has_achievement_screen() const { return false; }
     virtual void show_achievements() {}
     virtual void app_review() {}
 

@@ -36,6 +36,7 @@ public:
         else library->sign_in();
     }
     void send_again(const std::string& id) override { collect_achievement(0, id); }
+    bool has_achievement_screen() const override { return library->available(); }
     void show_achievements() override {
         if (library->available()) library->show_achievements();
     }

@@ -100,6 +100,7 @@ void scr_store_check_achievements() {
     for (const std::string& id : ids) store()->send_again(id);
 }
 
+bool has_achievement_screen() { return store() && store()->has_achievement_screen(); }
 void scr_store_show_achievements() { if (store()) store()->show_achievements(); }
 void scr_store_app_review() { if (store()) store()->app_review(); }
 

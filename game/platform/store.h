@@ -19,7 +19,8 @@ enum number {
 }
 
 void scr_store_collect_achievement(int number);   // any number of times
-void scr_store_show_achievements();               // the service's own screen
+bool has_achievement_screen();                    // the service's own
+void scr_store_show_achievements();
 void scr_store_app_review();                      // asks the player for a word in the shop; the system decides whether
 
 // Cards of a console that tell what to do next, 1 to 29. This build has none.

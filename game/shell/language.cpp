@@ -53,7 +53,7 @@ void choose_fonts() {
         return in_chinese() ? make_font(chinese_titles, 38) : in_lines(make_font(titles, latin_size), 1.35, 1.75);
     };
     fonts.fontmain = make_font(words, 28);
-    fonts.fontbubble = make_font(words, 34);
+    fonts.fontbubble = make_font(words, 38);
     fonts.fontmainbig = make_font(words, 38);
     fonts.fontmainsubs = make_font(words, 40);
     fonts.fontmelomedium = title(44);

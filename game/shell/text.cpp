@@ -28,7 +28,7 @@ void write_over_picture(double x, double y, std::string_view text, double xscale
     const int ink = canvas.colour();
     const double alpha = canvas.alpha();
     canvas.colour(rgb(0x1b, 0x1b, 0x1b));
-    canvas.alpha(alpha * .5);
+    canvas.alpha(std::min(alpha, .5));         // dimmed words stay readable on a bright picture
     for (auto [dx, dy] : {std::pair{-edge, 0.}, {edge, 0.}, {0., -edge}, {0., edge}}) write_level(x + dx, y + dy, text, xscale, yscale);
     canvas.colour(ink);
     canvas.alpha(alpha);

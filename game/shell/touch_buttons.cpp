@@ -9,6 +9,7 @@
 #include "game/state/state.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
+#include "game/world/staging/roombuild.h"
 
 namespace {
 
@@ -63,7 +64,7 @@ void obj_ui_button::draw_end() {
     canvas.font(fonts.fontmelomedium);
     canvas.align(across::centre, down::top);
     canvas.colour(colour);
-    canvas.alpha(interactable ? 1 : .5);
+    canvas.alpha((1 - room_is_covered()) * (interactable ? 1 : .5));
     write_over_picture(px, py - word_above, uitext[button_ui_text_id]);
     canvas.sprite(button_sprite, 0, px, py, {.tint = colour, .alpha = canvas.alpha()});
     canvas.alpha(1);

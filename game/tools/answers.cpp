@@ -129,6 +129,12 @@ answer read_answer(menu_pointing& hears, int& marked, double x, double y, double
     if (!room_takes_clicks()) return answer::none;
     if (backed_out()) return answer::back;
     if (!scr_input_check_action(action::confirm)) return answer::none;
+    const bool by_key = scr_input_keyboard_action(key::enter) || scr_input_keyboard_action(key::space);
     use_action(action::confirm);
+    if (by_key && marked == none) {                     // he sees first what the next press will say
+        marked = yes;
+        audio.play(sound_ui_side, 8);
+        return answer::none;
+    }
     return marked == none ? answer::beside : marked == yes ? answer::yes : answer::no;
 }

@@ -140,6 +140,7 @@ TEST_F(menus, escape_leads_back_everywhere_and_out_in_the_end) {
 
 TEST_F(menus, every_option_changes_by_every_device_and_stops_at_its_ends) {
     obj_mainmenu& menu = open_options();
+    machine.display_width = 4096, machine.display_height = 2160;      // with room for the largest window
     for (const option_row* row : menu.available_settings) {
         if (row->does != option_row::value) continue;
         SCOPED_TRACE(row->label);
@@ -170,12 +171,12 @@ TEST_F(menus, every_option_changes_by_every_device_and_stops_at_its_ends) {
 TEST_F(menus, fast_fingers_are_heard) {
     obj_mainmenu& menu = open_options();
     const auto tap = [&](key k) { now.keys_hit.set(int(k)), frames(1), now.keys_hit.reset(), frames(1); };   // shorter than a frame
-    tap(key::down), tap(key::down), tap(key::down);
-    EXPECT_EQ(menu.current_selection, 2);
+    tap(key::down), tap(key::down);
+    EXPECT_EQ(menu.current_selection, 1);
     tap(key::left), tap(key::left);
     EXPECT_EQ(settings.menupoints[option::master_volume], 15);
     now.keys.set(int(key::down)), frames(15);
-    EXPECT_EQ(menu.current_selection, 5) << "held, it goes on step by step";
+    EXPECT_EQ(menu.current_selection, 4) << "held, it goes on step by step";
 }
 
 TEST_F(menus, reset_asks_first) {

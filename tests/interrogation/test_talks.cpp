@@ -11,6 +11,7 @@
 
 #include <fstream>
 #include <filesystem>
+#include <unistd.h>
 
 namespace {
 
@@ -83,7 +84,7 @@ TEST(talks, whatever_the_story_is_like_every_question_ends_and_is_noted_down) {
 }
 
 TEST(talks, a_broken_row_is_told_and_the_line_before_it_leads_to_the_menu) {
-    const std::string folder = "broken_talks";
+    const std::string folder = testing::TempDir() + "broken_talks" + std::to_string(::getpid());
     std::filesystem::remove_all(folder);
     std::filesystem::copy(HOME_FOLDER "/content/interrogations", folder);
     const auto faults_with = [&](const std::string& ken) {
@@ -107,5 +108,6 @@ TEST(talks, a_broken_row_is_told_and_the_line_before_it_leads_to_the_menu) {
     faults_with(cases[0].text);
     EXPECT_EQ(turn_after(1, 0).next, to_menu);
     EXPECT_EQ(turn_after(9998, 0).next, to_menu);       // nobody has ever written it
+    std::filesystem::remove_all(folder);
     read_talks(HOME_FOLDER "/content/interrogations");
 }

@@ -68,10 +68,11 @@ void obj_3doors_draw::leave_footprints() const {
 void obj_3doors_draw::draw() {
     draw_self();
     constexpr struct { int word; double x; } names[] = {{238, 1121}, {239, 1433}, {240, 1742}};
+    constexpr double right_above_doors = 326;       // and below the word of the bag
     canvas.font(fonts.fontmelomedium);
     canvas.colour(rgb(0xec, 0xec, 0xec));
     canvas.align(across::centre);
-    for (const auto& n : names) scr_draw_text(n.x, in_chinese() ? 205 : 180, uitext[n.word]);
+    for (const auto& n : names) write_over_picture(n.x, right_above_doors, uitext[n.word]);
     canvas.align(across::left);
     canvas.colour(white);
 }

@@ -55,6 +55,7 @@ private:
     void ask(int mark);
 
     // --- stage_motion.cpp
+    void listen_to_directions();
     void move_stage();
     void carry_music_over();
     void raise_tension();
@@ -77,5 +78,7 @@ private:
     bool sleeps_under_file = false;
     menu_pointing hand;                 // since the line began
     int thoughts_shown = 0;             // frames
-    std::array<int, 4> directions{};    // of the pad, by neighbour::…: 1 pressed, 2 held, 3 let go
+    std::array<int, 4> directions{};    // by neighbour::…: 1 pressed, 2 held, 3 let go
+    bool by_pointer = true;             // it tells what is marked, until an arrow is pressed and as soon as it moves again
+    double pointer_was_x = 0, pointer_was_y = 0;
 };

@@ -117,7 +117,7 @@ void obj_inter_control::point_at_thought() {
     constexpr double left = 434, right = 1092;
     const auto on = [&](double top, double bottom) { return scr_input_mouse_over(left - 1, top - 1, right + 1, bottom + 1); };
     const int was = mo;
-    if (session.input_state == mouse_mode) {
+    if (by_pointer) {
         mo = hurries() ? -1 : on(551, 1067) ? 1 : on(16, 532) ? 0 : -1;
     } else {
         if (mo == -1 || directions[int(neighbour::above)] == 1) mo = 0;

@@ -41,7 +41,7 @@ void obj_inter_control::use_main_menu() {
     if (state.time <= 0 && overextend_action) return leave();
     constexpr std::array<box, 4> zones{{{}, {530, 304, 860, 694}, {1064, 304, 1388, 694}, {770, 796, 1142, 1012}}};
     const int was = main_m_pick;
-    if (session.input_state == mouse_mode) {
+    if (by_pointer) {
         main_m_pick = 0;
         for (int i = 1; i < 4; ++i)
             if (over(zones[i])) main_m_pick = i;
@@ -79,7 +79,7 @@ void obj_inter_control::use_grid() {
         pick = cell_under_pointer(cells);
         if (pick && pick != was) input_delay = 7;
     }
-    if (session.input_state == pad_mode) {
+    if (!by_pointer) {
         pick = std::max(pick, 1);
         for (std::size_t d = 0; d < directions.size(); ++d)
             if (directions[d] == 1) pick = cell_beside(cells, pick, neighbour(d));
@@ -97,7 +97,7 @@ void obj_inter_control::use_grid() {
     const int mark = pick == 0 ? 0 : stuff ? subject::of_item(pick - 1) : subject::of_topic(pick);
     const bool can_be_asked = pick && (stuff ? state.item[pick - 1] : state.topic[pick]) == 1;
     offer(!can_be_asked ? 0 : state.time > question_takes ? question_takes : obj_ui_timer::all_that_is_left);
-    const bool confirmed = (takes_clicks && input_delay <= 0) || scr_input_check_action(action::pad_a);
+    const bool confirmed = (takes_clicks && input_delay <= 0) || (!by_pointer && scr_input_check_action(action::confirm));
     if (!confirmed || state.modepop < popped || !room_takes_clicks()) return;
     if (state.time <= question_takes) overextend_action = -1;
     if (can_be_asked && state.interrogate_person < person_count) ask(mark);

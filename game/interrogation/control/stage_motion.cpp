@@ -28,12 +28,19 @@ double slide(double x, double to, bool rightwards) {
 
 }  // namespace
 
+void obj_inter_control::listen_to_directions() {
+    const bool held[] = {scr_input_right_ui() || scr_input_right_d_pad(), scr_input_left_ui() || scr_input_left_d_pad(),
+                         scr_input_down_ui() || scr_input_down_d_pad(), scr_input_up_ui() || scr_input_up_d_pad()};
+    for (std::size_t i = 0; i < directions.size(); ++i) directions[i] = next_state(directions[i], held[i]);
+
+    const bool moved = std::exchange(pointer_was_x, input.pointer_x) != input.pointer_x ||
+                       std::exchange(pointer_was_y, input.pointer_y) != input.pointer_y;
+    if (std::count(directions.begin(), directions.end(), 1) || session.input_state == pad_mode) by_pointer = false;
+    else if (moved || scr_input_mouse_action(mouse_button::left)) by_pointer = true;
+}
+
 void obj_inter_control::move_stage() {
-    if (session.input_state == pad_mode) {
-        const bool held[] = {scr_input_right_ui() || scr_input_right_d_pad(), scr_input_left_ui() || scr_input_left_d_pad(),
-                             scr_input_down_ui() || scr_input_down_d_pad(), scr_input_up_ui() || scr_input_up_d_pad()};
-        for (std::size_t i = 0; i < directions.size(); ++i) directions[i] = next_state(directions[i], held[i]);
-    }
+    listen_to_directions();
     state.animation_timer += 1;
     carry_music_over();
     backmove1 += backmovespeed1, backmove2 += backmovespeed2;

@@ -7,6 +7,9 @@ struct obj_justeen : obj_talkable {             // on the street on the first ni
     obj_justeen();
     void create() override;
     void on_alarm(int which) override;
+
+protected:
+    void called() override;
 };
 
 struct obj_emilia : obj_talkable {              // at the police station

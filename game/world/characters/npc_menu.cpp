@@ -146,14 +146,11 @@ void obj_npc::start_talk() {
     state.time -= price_of_talk(*this);
 }
 
-// Whoever goes on from this save stands beside the person again, with the time that the dive takes still to spend; but on
-// the first day it is gone.
+// Whoever goes on from this save stands beside the person again, with the time that the dive takes still to spend.
 void obj_npc::start_dive() {
-    const bool charged_after_saving = state.tutorial[lesson::day_is_over];
     note_way_back(*this);
-    if (!charged_after_saving) state.time -= dive_takes;
     SaveGameData(place_save);
-    if (charged_after_saving) state.time -= dive_takes;
+    state.time -= dive_takes;
     leave_with(spr_qv_surf_right, spr_qv_surf_left, 39, 47);
     state.dreams = 1;
 }

@@ -1,5 +1,6 @@
 #include "game/state/state.h"
 #include "game/world/characters/actors.h"
+#include "game/world/characters/quorvin.h"
 
 namespace {
 
@@ -19,6 +20,7 @@ constexpr talkable_facts how_emilia_answers_on_the_street{.spot_right = -160, .m
 
 obj_justeen::obj_justeen() : obj_talkable(how_justeen_answers) {}
 void obj_justeen::create() { take_pose(*this, spr_justine_idle, 0, .25); }
+void obj_justeen::called() { image_xscale = stage.read<obj_quorvin>(&obj_quorvin::x, x) > x ? -1 : 1; }   // she turns to him
 void obj_justeen::on_alarm(int) { take_pose(*this, spr_justine_idle, 0, .25); }
 
 // --- Emilia on the street: stretches now and then ----------------------------------------------------------------------

@@ -8,6 +8,7 @@
 #include "game/world/hud/enddraw.h"
 #include "game/world/hud/placing.h"
 #include "game/world/inspectables/item.h"
+#include "game/world/staging/roombuild.h"
 
 namespace {
 
@@ -57,9 +58,10 @@ obj_enddraw::button button_under_pointer() {
 void obj_enddraw::draw_buttons() {
     if (curtain == 1) return;               // nothing is to draw the eye away from what lies behind it
     const bool busy = state.wait || !state.inspect.free() || stuff_request || personclick;
-    draw_button(menu, 1);
-    draw_button(case_file, busy ? .5 : 1);
-    if (!itemget) draw_button(bag, busy || state.dreams ? .5 : 1);
+    const double seen = 1 - room_is_covered();
+    draw_button(menu, seen);
+    draw_button(case_file, seen * (busy ? .5 : 1));
+    if (!itemget) draw_button(bag, seen * (busy || state.dreams ? .5 : 1));
     notes.draw();
 }
 

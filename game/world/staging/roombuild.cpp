@@ -117,6 +117,11 @@ bool room_has_settled() {
     return !builder || builder->alarm[obj_roombuild::start_guard] == -1;
 }
 
+double room_is_covered() {
+    const auto* builder = stage.first<obj_roombuild>();
+    return builder ? std::clamp(std::max(builder->fadein, builder->fadeout), 0., 1.) : 0;
+}
+
 void fade_out(double from) {
     for (obj_roombuild* it : stage.all<obj_roombuild>())
         if (it->fadeout == 0) it->fadeout = from;

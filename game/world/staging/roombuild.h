@@ -25,5 +25,7 @@ private:
 // People, things that lead elsewhere and the like take no click in the first half second in a room. Also without anybody who
 // sets the room up.
 bool room_has_settled();
+// How much of the picture is covered, while somebody comes or leaves: 0 to 1.
+double room_is_covered();
 // The picture goes dark while somebody leaves: 0.1 by a door, 0.01 into a talk or a dive. One that has begun goes on.
 void fade_out(double from = .1);

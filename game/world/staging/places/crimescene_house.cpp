@@ -4,6 +4,7 @@
 #include "game/world/characters/actors.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
+#include "game/world/characters/walk_to.h"
 #include "game/world/hud/enddraw.h"
 #include "game/world/staging/places.h"
 
@@ -37,6 +38,7 @@ void meet_ken() {
     state.person(ken).acquaintance() = 2;
     stage.write<obj_dadar>(&obj_dadar::movelock, 1);
     begin_scene(41, busy::arrives);
+    send_quorvin(640);                  // there is no room for two on the doormat
 }
 
 // --- the garden -----------------------------------------------------------------------------------------------------------
@@ -75,8 +77,24 @@ void find_body() {
     begin_scene(18, busy::story);
 }
 
+// What was seen in his mind can be asked now; the detective says so.
+bool comes_from_kens_mind() {
+    person_record& his = state.person(ken);
+    const bool stands_beside_him = state.crimescene[1] == 2 || state.crimescene[1] == 3;
+    return stands_beside_him && his.mind() == 1 && state.topic[1] && !his.asked(1) && !his.asked(2);
+}
+
+// He waits where the stairs come up.
+void ken_steps_aside() {
+    constexpr int by_the_stairs = 0;
+    if (state.crimescene[1] != by_the_stairs) return;
+    for (obj_npc* he : stage.all<obj_npc>()) he->moveto = 2040;
+}
+
 void murder_room_arrival() {
     if (murder_room_is() == body_not_seen) return find_body();
+    ken_steps_aside();
+    if (comes_from_kens_mind()) return begin_scene(788, busy::story);
     person_record& his = state.person(ken);
     if (state.tutorial[lesson::talking_waits] || his.questioned() != 1 || his.mind() > 0) return;
     state.tutorial[lesson::talking_waits] = 1;
