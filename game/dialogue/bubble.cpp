@@ -18,8 +18,8 @@ struct stand { double bubble[3], pointer[3]; };
 constexpr stand of_the_detective{{400, 385, 350}, {275, 295, 305}}, of_the_others{{450, 435, 400}, {325, 345, 355}};
 constexpr double pointer_from_above[3] = {360, 350, 330};
 
-constexpr look shapes[3] = {{1.15, 1}, {1.03, .84}, {.69, .6}};
-constexpr double room_for_words[3] = {364, 328, 215}, room_at_most = 470;
+constexpr look shapes[3] = {{1.15, 1}, {1.03, .84}, {.77, .6}};
+constexpr double room_for_words[3] = {364, 328, 240}, room_at_most = 470;
 constexpr int most_breaks = 7;
 int breaks_in(std::string_view text) { return static_cast<int>(std::count(text.begin(), text.end(), '\n')); }
 
