@@ -2,6 +2,7 @@
 
 #include "game/shell/input_actions.h"
 #include "game/shell/screen.h"
+#include "game/state/state.h"
 
 namespace {
 
@@ -44,6 +45,12 @@ int topic_beside(int cell, neighbour which) {
 }  // namespace
 
 int cells_in(grid g) { return g == grid::stuff ? things : topics; }
+
+bool anything_in(grid g) {
+    const auto is_there = [](int it) { return it != 0; };
+    return g == grid::stuff ? std::any_of(state.item.begin(), state.item.end(), is_there)
+                            : std::any_of(state.topic.begin() + 1, state.topic.end(), is_there);
+}
 
 cell_centre centre_of(grid g, int cell) {
     if (g == grid::stuff) return {481. + 192 * ((cell - 1) % in_row_of_things), 363. + 183 * ((cell - 1) / in_row_of_things)};

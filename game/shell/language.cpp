@@ -57,6 +57,7 @@ void choose_fonts() {
     fonts.fontmainbig = make_font(words, 38);
     fonts.fontmainsubs = make_font(words, 40);
     fonts.fontmelomedium = title(44);
+    fonts.fontclock = in_lines(make_font(titles, 44), 1.35, 1.75);
     fonts.fontmelobig = title(64);
     fonts.fontmelohuge = title(96);
     fonts.fontnotes = in_lines(make_font(handwriting, 40), 1.1, 63. / 40);   // the signs of controls need 63 pixels

@@ -18,7 +18,8 @@ struct font_roles {
     font fontmainsubs;           // subtitles
     font fontmelobig;            // titles: places, days, the title screen
     font fontmelohuge;           // titles of the minigame
-    font fontmelomedium;         // buttons, clock, inventory
+    font fontmelomedium;         // buttons, inventory
+    font fontclock;              // the same digits in every language
     font fontnotes;              // the case file
     font fontnotessmall;
     font fontsmall;              // small menus

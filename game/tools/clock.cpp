@@ -77,7 +77,7 @@ void obj_ui_timer::draw_end() {
         canvas.blending(blend::normal);
     }
     canvas.alpha(shown);
-    canvas.font(fonts.fontmelomedium);
+    canvas.font(fonts.fontclock);
     canvas.align(across::centre, down::top);
     draw_clock(x, y, text_y);
     if (choice) {

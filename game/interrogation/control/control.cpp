@@ -17,7 +17,7 @@
 
 namespace {
 
-const kind_entry<obj_inter_control> control{"obj_inter_control", {{"main_m_pick", &obj_inter_control::main_m_pick},
+const kind_entry<obj_inter_control> control{"obj_inter_control", {{"mo", &obj_inter_control::mo}, {"main_m_pick", &obj_inter_control::main_m_pick},
     {"stuff_m_pick", &obj_inter_control::stuff_m_pick}, {"topic_m_pick", &obj_inter_control::topic_m_pick},
     {"newtopic", &obj_inter_control::newtopic}, {"start", &obj_inter_control::start}, {"line", &obj_inter_control::line}}};
 
@@ -197,7 +197,7 @@ void obj_inter_control::step() {
 
 // In a grid the way back leads to the menu, not out of it.
 void obj_inter_control::pause(bool in_grid) {
-    const bool asked = in_grid ? scr_input_keyboard_action(key::escape) || scr_input_check_action(action::pad_start)
+    const bool asked = in_grid ? scr_input_check_action(action::pad_start)
                                : scr_input_check_action(action::menu) || scr_input_check_action(action::back);
     if (asked && !stage.leaving()) open_pause_menu();
 }

@@ -5,7 +5,6 @@
 
 #include "game/common.h"
 #include "game/interrogation/interview.h"
-#include "game/tools/answers.h"
 
 struct talk_turn;
 
@@ -38,7 +37,7 @@ private:
     // --- line_player.cpp
     void scr_old_inter_dialog();
     void start_line();
-    bool hurries() const;
+    int thought_under_pointer();
     void point_at_thought();
     void advance();
     void scr_whatnext();
@@ -76,9 +75,11 @@ private:
     voice typewriter;
     int last_language = 0;
     bool sleeps_under_file = false;
-    menu_pointing hand;                 // since the line began
+    int stands_for = 0;                 // frames since all of the line could be read
     int thoughts_shown = 0;             // frames
+    std::array<bool, 2> can_be_taken{}; // of the two thoughts, by the pointer
     std::array<int, 4> directions{};    // by neighbour::…: 1 pressed, 2 held, 3 let go
     bool by_pointer = true;             // it tells what is marked, until an arrow is pressed and as soon as it moves again
     double pointer_was_x = 0, pointer_was_y = 0;
+    int pointer_rests = 0;              // frames
 };

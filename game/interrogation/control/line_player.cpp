@@ -17,6 +17,7 @@
 namespace {
 
 constexpr double characters_a_frame = 1.5, all_of_it = 99999, popped = .3;
+constexpr int moment_to_see = 10;           // frames
 
 // How their typewriters sound; in the last talk it has no pitch of its own.
 constexpr std::array<double, person_count + 1> pitches{1.4, 1, .6, 1.3, .45, .8, .4, 1.1, .9, 1.7, .7, 1.6, 1.2, 1};
@@ -69,15 +70,18 @@ void obj_inter_control::scr_old_inter_dialog() {
     state.portraits = is_choice() ? layout::choice : layout::line;
     if (whole(false)) audio.stop(typewriter);
 
-    const bool by_pointer = !notes_are_open();
-    if (by_pointer && scr_input_mouse_action(mouse_button::left)) press_began_here = true;
-    const bool runs = session.skip_dialog && !is_choice() && talk_on_held(by_pointer);
-    const bool released = by_pointer && press_began_here && scr_input_mouse_action_released(mouse_button::left);
-    const bool pressed = released || scr_input_check_action(action::pad_a) || scr_input_keyboard_action(key::space) ||
-                         scr_input_keyboard_action(key::enter);
+    const bool by_mouse = !notes_are_open(), is_whole = whole(is_choice());
+    stands_for = is_whole ? stands_for + 1 : 0;
+    const bool can_be_turned = is_whole && (is_choice() || stands_for > moment_to_see);     // a press a little late meant to complete it
+    const bool clicked = by_mouse && scr_input_mouse_action(mouse_button::left);
+    if (clicked) press_began_here = can_be_turned;
+    const bool released = by_mouse && press_began_here && scr_input_mouse_action_released(mouse_button::left);
+    const bool by_button = talk_on_pressed(false);
+    const bool pressed = is_whole ? released || (by_button && can_be_turned) : clicked || by_button;
+    const bool runs = session.skip_dialog && !is_choice() && talk_on_held(by_mouse);
     if (!runs && !(pressed && room_takes_clicks() && bubblepop >= popped - 1e-6)) return;
-    if (!whole(is_choice())) {
-        line = all_of_it;
+    if (!is_whole) {
+        line = all_of_it, stands_for = moment_to_see;
         audio.stop(typewriter);
         const sound heard = runs ? sound_ui_quicknote2 : sound_ui_forward;
         if (!runs || !audio.playing(heard)) audio.play(heard, 8);
@@ -93,8 +97,8 @@ void obj_inter_control::start_line() {
     scr_inter_quickinfocheck();
     lay_out_line(*this);
     press_began_here = false;
-    thoughts_shown = 0;
-    hand.begin();
+    thoughts_shown = stands_for = 0;
+    can_be_taken = {};
     const talk_line& l = line_of_talk(state.interdialoge_id);
     if (l.who == talk_line::choice) return;
     audio.stop(typewriter);
@@ -105,20 +109,24 @@ void obj_inter_control::start_line() {
     if (settings.speechsounds >= 2 && l.voice) scr_play_snippet(l.voice);
 }
 
-// Clicks that hurry through the lines take no thought: where the pointer rested when they came, it first lets him read.
-bool obj_inter_control::hurries() const {
-    constexpr int time_to_read = 40;
-    return thoughts_shown < time_to_read && hand.rests();
+// Clicks that hurry through the lines take no thought: the pointer has to come to it, or to rest on it while it is read.
+int obj_inter_control::thought_under_pointer() {
+    constexpr int time_to_read = 40, half_a_second = 15;
+    constexpr box upper{433, 15, 1093, 533}, lower{433, 550, 1093, 1068};
+    const int under = lower.contains(stage.pointer_x, stage.pointer_y) ? 1 : upper.contains(stage.pointer_x, stage.pointer_y) ? 0 : -1;
+    for (int thought : {0, 1}) {
+        const bool is_read = thoughts_shown >= time_to_read && pointer_rests >= half_a_second;
+        if (thought != under || is_read) can_be_taken[thought] = true;
+    }
+    return under >= 0 && can_be_taken[under] ? under : -1;
 }
 
 void obj_inter_control::point_at_thought() {
     if (!is_choice()) return;
     ++thoughts_shown;
-    constexpr double left = 434, right = 1092;
-    const auto on = [&](double top, double bottom) { return scr_input_mouse_over(left - 1, top - 1, right + 1, bottom + 1); };
     const int was = mo;
     if (by_pointer) {
-        mo = hurries() ? -1 : on(551, 1067) ? 1 : on(16, 532) ? 0 : -1;
+        mo = thought_under_pointer();
     } else {
         if (mo == -1 || directions[int(neighbour::above)] == 1) mo = 0;
         if (directions[int(neighbour::below)] == 1) mo = 1;

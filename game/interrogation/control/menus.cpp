@@ -40,16 +40,17 @@ void obj_inter_control::mark_what_was_asked() {
 void obj_inter_control::use_main_menu() {
     if (state.time <= 0 && overextend_action) return leave();
     constexpr std::array<box, 4> zones{{{}, {530, 304, 860, 694}, {1064, 304, 1388, 694}, {770, 796, 1142, 1012}}};
+    const std::array is_open{false, anything_in(grid::stuff), anything_in(grid::topics), true};
     const int was = main_m_pick;
     if (by_pointer) {
         main_m_pick = 0;
         for (int i = 1; i < 4; ++i)
-            if (over(zones[i])) main_m_pick = i;
+            if (is_open[i] && over(zones[i])) main_m_pick = i;
     } else {
-        main_m_pick = std::max(main_m_pick, 1);
-        if (directions[int(neighbour::left)] == 1) main_m_pick = 1;
-        if (directions[int(neighbour::right)] == 1) main_m_pick = 2;
-        if (directions[int(neighbour::below)] == 1) main_m_pick = 3;
+        while (!is_open[main_m_pick]) ++main_m_pick;
+        constexpr std::pair<neighbour, int> moves[] = {{neighbour::left, 1}, {neighbour::right, 2}, {neighbour::below, 3}};
+        for (const auto& [where, entry] : moves)
+            if (directions[int(where)] == 1 && is_open[entry]) main_m_pick = entry;
     }
     if (main_m_pick && main_m_pick != was) mark_sound();
     offer(0);
@@ -78,6 +79,8 @@ void obj_inter_control::use_grid() {
     if (takes_clicks) {
         pick = cell_under_pointer(cells);
         if (pick && pick != was) input_delay = 7;
+    } else if (by_pointer && pointer_rests == 0 && !input.touched() && !scr_input_mouse_action_held(mouse_button::left)) {
+        pick = cell_under_pointer(cells);           // its name and price are seen before it is asked
     }
     if (!by_pointer) {
         pick = std::max(pick, 1);
@@ -88,7 +91,8 @@ void obj_inter_control::use_grid() {
 
     const bool on_back = session.input_state == mouse_mode && over(place_of_back_button());
     back_button_index = on_back ? back_button_index + .2 : 0;
-    if (scr_check_input_button_ui_released(key::backspace, key::none, mouse_button::right, pad_button::none) ||
+    if (scr_input_keyboard_action(key::escape) ||
+        scr_check_input_button_ui_released(key::backspace, key::none, mouse_button::right, pad_button::none) ||
         scr_input_check_action(action::pad_b) || (on_back && scr_input_check_action_released(action::confirm))) {
         offer(0);
         return go_back();

@@ -35,6 +35,7 @@ void obj_inter_control::listen_to_directions() {
 
     const bool moved = std::exchange(pointer_was_x, input.pointer_x) != input.pointer_x ||
                        std::exchange(pointer_was_y, input.pointer_y) != input.pointer_y;
+    pointer_rests = moved ? 0 : pointer_rests + 1;
     if (std::count(directions.begin(), directions.end(), 1) || session.input_state == pad_mode) by_pointer = false;
     else if (moved || scr_input_mouse_action(mouse_button::left)) by_pointer = true;
 }

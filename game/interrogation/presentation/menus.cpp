@@ -7,6 +7,8 @@
 #include "game/shell/text.h"
 #include "game/state/state.h"
 
+#include <optional>
+
 namespace {
 
 constexpr double last_question = 2;     // what a question takes; when no more is left, it takes all
@@ -15,14 +17,17 @@ bool in_grid() { return state.mode == screen_mode::stuff || state.mode == screen
 grid open_grid() { return state.mode == screen_mode::stuff ? grid::stuff : grid::topics; }
 
 // --- the three ways on -------------------------------------------------------------------------------------------------------
-struct way_on { int word; double x, y, width; bool takes_time; };
-constexpr way_on ways_on[] = {{242, -262, -108, 150, true}, {243, 268, -108, 170, true}, {244, 0, 234, 90, false}};
+struct way_on { int word; double x, y, width; std::optional<grid> leads_to; };
+constexpr way_on ways_on[] = {{242, -262, -108, 150, grid::stuff}, {243, 268, -108, 170, grid::topics}, {244, 0, 234, 90, {}}};
 
 void draw_way_on(const way_on& w, bool chosen, double s) {
     canvas.font(chosen ? fonts.fontmainbig : fonts.fontmain);
     canvas.colour(chosen ? rgb(0x27, 0x22, 0x1a) : rgb(0x52, 0x5c, 0x5a));
+    const bool is_open = !w.leads_to || anything_in(*w.leads_to);
+    canvas.alpha(is_open ? 1 : .35);
     scr_draw_text_ext_transformed(960 + w.x * s, 650 + w.y * s, uitext[w.word], -1, w.width);
-    if (w.takes_time)
+    canvas.alpha(1);
+    if (w.leads_to && is_open)
         canvas.sprite(spr_inter_clock, state.time > last_question ? 0 : 1, 960 + w.x * s, 650 - (chosen ? 303 : 293) * s, {.xscale = s, .yscale = s});
 }
 
@@ -76,7 +81,7 @@ void draw_grid(const interview& i, double s) {
 int caption(const interview& i) {
     constexpr int pick_something = 323, sean = 24, murder_of_sean = 368;
     const int cell = picked(i);
-    if (!cell || what_is_in(cell) != can_be_asked) return pick_something;
+    if (!cell || what_is_in(cell) == not_there) return pick_something;
     if (state.mode == screen_mode::stuff) return 273 + cell;
     return cell == sean && state.knowledge[sean_found_dead] == 1 ? murder_of_sean : 291 + cell;
 }

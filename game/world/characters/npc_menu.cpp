@@ -22,6 +22,10 @@ struct entry_zone { int entry; box where; };    // from the person
 constexpr entry_zone zones[] = {
     {talk_entry, {-121, -284, -26, -194}}, {dive_entry, {-41, -392, 45, -295}}, {arrest_entry, {22, -283, 117, -196}}};
 
+bool on_a_sign(double right, double down) {
+    return std::any_of(std::begin(zones), std::end(zones), [=](const entry_zone& z) { return z.where.contains(right, down); });
+}
+
 constexpr std::array<int, person_count> arrest_scenes{{
     673, 662, 663, 664, 665, 666, 667, 668, 669, 670, 671, 672, 661}};          // by person_code
 constexpr int not_before_the_dive = 60, no_arrests_yet = 61, look_round_first = 767;
@@ -97,6 +101,7 @@ void obj_npc::choose() {
 
 void obj_npc::take_entry() {
     use_action(action::confirm);
+    if (!pc_pick && on_a_sign(stage.pointer_x - x, stage.pointer_y - y)) return void(audio.play(sound_ui_soft_click, 7));   // a locked one
     if (!pc_pick) return let_go();
     const look_facts& facts = facts_of(*this);
     const bool hostile = record_of(*this).cooperation() < -2 || (facts.who == zach && state.person(benji).cooperation() < -2);

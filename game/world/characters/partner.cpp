@@ -35,6 +35,13 @@ void partner_makes_way(double x) {
         if (std::abs(she->x - x) < beside_it) she->moveto = x + (she->x > x ? aside : -aside);
 }
 
+void partner_stands_behind(double spot, double whom) {
+    constexpr double elbow_room = 60, behind = 170;
+    const int side = spot < whom ? -1 : 1;
+    for (obj_dadar* she : stage.all<obj_dadar>())
+        if ((she->x - spot) * side < elbow_room) she->moveto = spot + side * behind;
+}
+
 void obj_dadar::create() {
     depth = 198;
     mask_index = spr_dadar_stand;

@@ -62,4 +62,5 @@ private:
     ref<obj_stummel> butt;          // what she is about to pick up
 };
 
+void partner_stands_behind(double spot, double whom);       // him who talks to somebody from there
 void partner_makes_way(double x);   // she leaves a door that somebody is about to use
