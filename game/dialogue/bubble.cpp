@@ -79,19 +79,16 @@ void draw_trail(const obj_dialoge& d, size s, spot feet, spot foot) {
                       {puff_size[s] * side, puff_size[s]});
 }
 
-// A bubble that had to make room hangs over somebody else: its pointer comes down on the speaker's side.
+// A bubble may hang over somebody else: its pointer comes down as near to the speaker as the bubble reaches.
 double nearer(spot feet, spot foot, double half_width) {
-    constexpr double hardly = 40, corner = .62;
-    const double away = feet.x - foot.x;
-    return std::copysign(std::clamp(std::abs(away) - hardly, 0., corner * half_width), away);
+    const double corner = .62 * half_width;
+    return std::clamp(feet.x - foot.x, -corner, corner);
 }
 
 void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot, double half_width) {
     const sprite pointer = d.sb_target == speaker::under_water ? spr_ui_sb2_u : replaying() ? spr_ui_sb2_s : spr_ui_sb2;
     const stand& its = d.sb_target <= speaker::speaking ? of_the_detective : of_the_others;
-    constexpr double along_the_edge[3] = {110, 90, 50};       // it hangs as near to the speaker as the bubble reaches
-    const double nearer = std::clamp(feet.x - foot.x, -along_the_edge[s], along_the_edge[s]);
-    spot from{foot.x + nearer + jitter(d), foot.y - its.pointer[s] + jitter(d)};
+    spot from{foot.x + jitter(d), foot.y - its.pointer[s] + jitter(d)};
     constexpr double far_off = 400;                  // he speaks from beyond the picture's edge
     const int kind_of = d.sb_target == speaker::above || std::abs(feet.x - foot.x) < far_off ? d.sb_target
                         : feet.x < foot.x ? speaker::pointing_left : speaker::pointing_right;
