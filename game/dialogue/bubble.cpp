@@ -94,7 +94,7 @@ void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot, double hal
                         : feet.x < foot.x ? speaker::pointing_left : speaker::pointing_right;
     double angle = 0;
     switch (kind_of) {
-    case speaker::speaking: angle = pointing({from.x, foot.y - 320}, {feet.x, feet.y - 50}); break;
+    case speaker::speaking: from.x += nearer(feet, foot, half_width), angle = pointing({from.x, foot.y - 320}, {feet.x, feet.y - 50}); break;
     case speaker::above:
         from.y = foot.y - 200 - pointer_from_above[s];
         angle = pointing(from, {feet.x, 30});
