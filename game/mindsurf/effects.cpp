@@ -97,13 +97,7 @@ void throw_off(const happening& h, bool turned_right) {
 struct obj_darkblock_destroy : instance {
     void create() override { sprite_index = spr_darkblock_destroy, image_speed = .5, alarm[0] = 8; }
     void on_alarm(int) override {
-        constexpr struct { double angle, scale; } shards[]{{280, .6}, {300, .8}, {310, 1}, {320, .8}, {340, .6}};
-        for (const auto& s : shards) {
-            obj_passing* shard = let_fly(spr_effect2, {static_cast<int>(x), static_cast<int>(y)}, 3, -79);
-            shard->image_angle = image_angle + s.angle + random_below(20), shard->lasts = 6;
-            scale(*shard, s.scale);
-        }
-        burst_into_shards(x, y, 0, 1, 0);
+        shatter_on_barrier(*this);
         audio.play(sound_match_black, 5);
         stage.destroy(*this);
     }
@@ -156,6 +150,16 @@ void burst_into_shards(double x, double y, int shards, double size, double angle
     }
     obj_passing* s = let_fly(spark, at, 3, -80);
     s->image_angle = random_below(360), s->image_xscale = pick({1., -1.}), s->image_speed = .25, s->lasts = 15;
+}
+
+void shatter_on_barrier(const instance& orb, sprite shard, sprite spark) {
+    constexpr struct { double angle, scale; } shards[]{{280, .6}, {300, .8}, {310, 1}, {320, .8}, {340, .6}};
+    for (const auto& s : shards) {
+        obj_passing* flies = let_fly(shard, {static_cast<int>(orb.x), static_cast<int>(orb.y)}, 3, -79);
+        flies->image_angle = orb.image_angle + s.angle + random_below(20), flies->lasts = 6;
+        scale(*flies, s.scale);
+    }
+    burst_into_shards(orb.x, orb.y, 0, 1, 0, shard, spark);
 }
 
 void leave_smog(spot at) {

@@ -39,3 +39,4 @@ void throw_debris(const mind_drill& d, const brain_board& board);
 void drip(const mind_block& b, const brain_board& board);
 
 void burst_into_shards(double x, double y, int shards, double scale, double angle, sprite shard = spr_effect2, sprite spark = spr_effect1);
+void shatter_on_barrier(const instance& orb, sprite shard = spr_effect2, sprite spark = spr_effect1);    // away from it

@@ -65,8 +65,7 @@ void obj_system::play_music() {
 
 // --- the player's hands --------------------------------------------------------------------------------------------------
 
-// A click turns the side of the screen that it is on, on a display of any width.
-surf_input obj_system::hands() const {
+surf_input turning_hands() {
     const bool click = scr_input_mouse_action(mouse_button::left);
     const bool pad = session.input_state == pad_mode;
     constexpr double middle = 960;
@@ -75,7 +74,6 @@ surf_input obj_system::hands() const {
                scr_input_keyboard_action(key::left) || scr_input_keyboard_action(key::a);
     now.right = (click && stage.pointer_x > middle) || (pad && scr_input_check_action(action::beat_right)) ||
                 scr_input_keyboard_action(key::right) || scr_input_keyboard_action(key::d);
-    if (audio.playing(m_fast)) now.music = audio.position(m_fast);
     return now;
 }
 
@@ -83,7 +81,9 @@ surf_input obj_system::hands() const {
 
 void obj_system::step() {
     play_music();
-    run->run_frame(hands());
+    surf_input now = turning_hands();
+    if (audio.playing(m_fast)) now.music = audio.position(m_fast);
+    run->run_frame(now);
     state.countdown = run->board.countdown;
     level = run->level, turn = run->board.turn, winloose = run->winloose;
 

@@ -26,7 +26,6 @@ private:
     enum { nothing_yet, intro, loop, silence } music = nothing_yet;
 
     void play_music();
-    surf_input hands() const;
     void answer(const happening& h);
     void end_run();
     void leave_lost();
@@ -42,5 +41,7 @@ private:
 // The run that is on the stage; nullptr: none. Some of what shows it also stands elsewhere.
 const surf_run* surfing();
 const obj_system* surfing_room();
+
+surf_input turning_hands();         // a click turns the side of the screen that it is on, on a display of any width
 
 void scr_tinting(int farbe);        // red art takes the colour of these bullets, until canvas.no_shader()

@@ -86,6 +86,7 @@ struct row {
 constexpr row rows[] = {
     {room_logos, 0, {"logos"}},
     {room_endofdemo, 0, {"mainmenu", "main_ui", "fonts", "notes", "logos"}},
+    {room_endscreen, 0, {"main_ui", "fonts", "logos"}},
     {room_title, 0, {"title", "mainmenu", "main_ui", "fonts", "notes", "world_quorvin_and_dadar", "world_basic",
         "world_characters"}},
     {room_loading, 0, {"title", "mainmenu", "main_ui", "fonts", "notes", "world_quorvin_and_dadar", "world_basic",

@@ -1,9 +1,9 @@
 // The night between two days: he stands at his window in the dark, goes and puts the light on. Then it is morning.
 #include "game/common.h"
 #include "game/platform/store.h"
+#include "game/shell/cover.h"
 #include "game/shell/hold_to_skip.h"
 #include "game/shell/loader.h"
-#include "game/shell/screen.h"
 #include "game/state/state.h"
 #include "game/story/evening.h"
 #include "game/story/morning.h"
@@ -40,14 +40,6 @@ void tell_store_that_day_is_over() {
     begin_day_in_store(state.day + 1);
 }
 
-void fill_view(int colour, double alpha) {
-    canvas.colour(colour);
-    canvas.alpha(alpha);
-    canvas.rectangle(-scr_get_horizontal_screen_padding(), 0, view_width(), view_height());
-    canvas.alpha(1);
-    canvas.colour(white);
-}
-
 void obj_rozozozadhotel::create() {
     sprite_index = spr_rozozozadhotel, image_speed = 0;
     for (voice v : {session.music2, session.music1, session.music3}) audio.stop(v);
@@ -82,11 +74,11 @@ void obj_rozozozadhotel::leave() const {
 }
 
 void obj_rozozozadhotel::draw_dark() const {
-    if (mode != walks) fill_view(rgb(0x1b, 0x1b, 0x1b), fade);
+    if (mode != walks) cover_view(rgb(0x1b, 0x1b, 0x1b), fade);
 }
 
 void obj_rozozozadhotel::draw() {
-    if (mode != light_is_on) fill_view(rgb(0xe1, 0x3d, 0x4d), 1);
+    if (mode != light_is_on) cover_view(rgb(0xe1, 0x3d, 0x4d));
     draw_self();
     canvas.sprite(spr_hotel, mode == light_is_on, -360, 0);
     draw_dark();

@@ -1,0 +1,130 @@
+// After the case its makers roll by (content/credits.tsv). Whoever holds a button makes them run.
+#include "engine/art/catalogue.h"
+#include "game/common.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/language.h"
+#include "game/shell/loader.h"
+#include "game/shell/text.h"
+#include "game/state/state.h"
+
+#include <fstream>
+
+namespace {
+
+// --- what is written there -----------------------------------------------------------------------------------------------
+
+// How a block looks. A mark stands between its header and its rows; those of a title begin above it.
+struct block_look { std::string_view name; bool large; sprite mark; int frame; double size, below_mark; bool is_title; };
+constexpr block_look looks[] = {
+    {"plain", false, {}, 0, 0, 0, false},
+    {"large", true, {}, 0, 0, 0, false},
+    {"title", true, {}, 0, 0, 0, true},
+    {"maker", true, spr_logos, 0, .3, 280, false},
+    {"porter", true, spr_logos, 1, .3, 280, false},
+    {"partner 1", true, spr_logos_2, 0, 1, 270, false},
+    {"partner 2", true, spr_logos_2, 1, 1, 270, false},
+    {"partner 3", true, spr_logos_2, 2, 1, 270, false},
+};
+
+struct credit { std::string job, name; };
+struct credit_block { const block_look* look; std::string header; std::vector<credit> rows; };
+
+std::vector<credit_block> read_credits() {
+    const std::string file = content_folder() + "/credits.tsv";
+    std::ifstream in(file);
+    std::vector<credit_block> blocks;
+    int row = 0;
+    for (std::string line; std::getline(in, line);) {
+        ++row;
+        if (line.empty() || line[0] == '#') continue;
+        const std::size_t first = line.find('\t'), second = line.find('\t', first == line.npos ? first : first + 1);
+        const std::string what = line.substr(0, first), words = first == line.npos ? "" : line.substr(first + 1, second - first - 1);
+        if (what.empty() && !blocks.empty()) {
+            blocks.back().rows.push_back({words, second == line.npos ? "" : line.substr(second + 1)});
+            continue;
+        }
+        const auto look = std::ranges::find(looks, what, &block_look::name);
+        if (look == std::end(looks)) log_line(file + ':' + std::to_string(row) + ": no block looks like \"" + what + '"');
+        blocks.push_back({look == std::end(looks) ? looks : look, words, {}});
+    }
+    return blocks;
+}
+
+// --- the roll ------------------------------------------------------------------------------------------------------------
+
+struct obj_credits : instance {
+    double progress = 0;            // pixels
+    double p_speed = 10;            // … a frame
+
+    void create() override { blocks = read_credits(); }
+    void step() override;
+    void draw() override;
+
+private:
+    static bool is_held();
+    void write(double x, double y, std::string_view text) const;
+    double draw_block(const credit_block& b, double y, double line) const;     // where the next one begins
+    std::vector<credit_block> blocks;
+};
+const kind_entry<obj_credits> credits{"obj_credits", {{"progress", &obj_credits::progress}, {"p_speed", &obj_credits::p_speed}}};
+
+bool obj_credits::is_held() {
+    if (session.input_state == pad_mode) return scr_input_check_action_held(action::pad_a) || scr_input_check_action_held(action::pad_start);
+    return scr_input_mouse_action_held(mouse_button::left) || scr_input_keyboard_action_held(key::space);
+}
+
+void obj_credits::step() {
+    constexpr double slowest = 3, slower = 8, runs = 10, faster = 2, fastest = 100;
+    if (is_held()) {
+        p_speed = std::max(p_speed, runs);
+        if (p_speed < fastest) p_speed += faster;
+    } else p_speed = std::max(p_speed > slowest ? p_speed - slower : p_speed, slowest);
+    progress += p_speed;
+}
+
+void obj_credits::write(double x, double y, std::string_view text) const {
+    const double on_screen = y - progress;
+    if (on_screen > -50 && on_screen < 2200) scr_draw_text(x, on_screen, text);
+}
+
+double obj_credits::draw_block(const credit_block& b, double y, double line) const {
+    constexpr double middle = 960, jobs = 500, names = 1200, above_mark = 200, between_rows = 20;
+    y += 3 * line;
+    canvas.font(b.look->large ? fonts.fontmainbig : fonts.fontmain);
+    canvas.align(across::centre, down::top);
+    write(middle, y, b.header);
+    y += 2 * line;
+    if (b.look->mark) {
+        y += above_mark;
+        canvas.sprite(b.look->mark, b.look->frame, middle, y - progress, {.xscale = b.look->size, .yscale = b.look->size});
+        y += b.look->below_mark;
+    }
+    if (b.look->is_title) y -= 4 * line;
+    canvas.font(fonts.fontmain);
+    canvas.align(across::left, down::top);
+    for (const credit& c : b.rows) {
+        write(jobs, y, c.job);
+        write(names, y, c.name);
+        y += line + between_rows;
+    }
+    return y;
+}
+
+void obj_credits::draw() {
+    constexpr double out_of_sight = -100;
+    canvas.font(fonts.fontmain);
+    const double line = height_of(" ");
+    canvas.colour(rgb(0xb6, 0xde, 0xd6));
+    canvas.align(across::centre, down::top);
+    write(960, 960, uitext[357]);
+    write(960, 1960, uitext[358]);
+    double y = 2460;
+    for (const credit_block& b : blocks) y = draw_block(b, y, line);
+    canvas.align(across::left);
+    canvas.colour(white);
+    if (y - progress >= out_of_sight || stage.leaving()) return;
+    audio.stop_all();
+    go_to_room(room_resolution);
+}
+
+}  // namespace
