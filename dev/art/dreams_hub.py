@@ -3,7 +3,7 @@ import math
 
 import figure
 from figure import arm, looks, person, pose, stone, tween
-from mindwords import PALE, clipped, cloud, curve, dice, drift, poly, shine, sun, threads, veil
+from mindwords import PALE, clipped, cloud, curve, dice, dissolving, drift, poly, shine, sun, threads, veil
 from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
 
 GHOST = 'quorvin_dream'              # the detective as he is inside minds
@@ -206,7 +206,7 @@ def deep_threads(sprite, frame):
         for i in range(5):
             x = throw.uniform(-200, 2100)
             out += ''.join(line(f'M{x + k * 26:.0f} 1090Q{x + k * 40 - 40:.0f} 940 {x + k * 44:.0f} {860 - k % 2 * 60:.0f}', colour, 14) for k in range(-2, 3))
-    return at(360, 0, out)
+    return at(360, 0, dissolving(-360, 0, 2640, 1080, out))
 
 
 def memory(sprite, frame):
@@ -227,6 +227,7 @@ def memory(sprite, frame):
     scene += at(xs[0], 420, person(one(left), poses[0])) + at(xs[1], 420, person(one(right), poses[1], d=-1))
     weed = ''.join(line(f'M{x0 - 40 + i * 9} {bottom + 40}Q{x0 - 90 + i * 20} {bottom - 120} {x0 - 30 + i * 12} {bottom - 220 - i * 30}', tone(ground, .4), 14) for i in range(4))
     trail = ''.join(threads((x0 + x1) / 2 + s * 120, bottom + 20, (x0 + x1) / 2 + s * 330, bottom + 330, tone(ground, .6), 16, 'memory', which, s) for s in (-1, 1))
+    trail = dissolving(x0 - 400, -1000, 1600, 2060, trail, .1)
     return trail + clipped(inside, scene) + path(border, wood, 'fill-rule="evenodd"') + line(f'M{x0} 40L{x1} 12', mix(ground, '#ffffff', .5), 5) + weed
 
 

@@ -72,6 +72,13 @@ def clipped(shape, inner):
     return f'<clipPath id="{name}"><path d="{shape}"/></clipPath><g clip-path="url(#{name})">{inner}</g>'
 
 
+def dissolving(x, y, w, h, inner, soft=.14):
+    """What fades out towards the top and bottom of a rectangle: for pictures that drift by and would show where they end."""
+    name = f'd{zlib.crc32(inner.encode()):x}'
+    light = veil(x, y, w, h, (0, '#000000'), (soft, '#ffffff'), (1 - soft, '#ffffff'), (1, '#000000'))
+    return f'<mask id="{name}" maskUnits="userSpaceOnUse" x="{x}" y="{y}" width="{w}" height="{h}">{light}</mask><g mask="url(#{name})">{inner}</g>'
+
+
 def halves(shape, colour, x, lean=30, dark=.72):
     """A form in its two tones, split along one straight line through x."""
     return path(shape, colour) + clipped(shape, poly(((x + lean, -2000), (x - lean, 3000), (-4000, 3000), (-4000, -2000)),

@@ -75,7 +75,7 @@ void obj_endofdemo::draw() {
 
 void obj_endofdemo::draw_back() {
     constexpr int playstation_b = 9, other_b = 10, mouse = 11;          // frames
-    const double x = view_width() - 90, sign_y = 970, word_y = 883;
+    const double x = view_width() - 90, sign_y = 970, word_y = 898;
     const bool pad = session.input_state == pad_mode, over = pointer_is_over_back();
     const int sign = !pad ? mouse : session.input_gamepad == playstation_signs ? playstation_b : other_b;
     if (over) canvas.sprite(spr_ui_back_mo, wave += .2, x, sign_y, {.alpha = fade});
@@ -86,7 +86,7 @@ void obj_endofdemo::draw_back() {
     canvas.alpha(fade);
     canvas.align(across::centre, down::top);
     const double by = over ? stretch : 0;
-    canvas.text(x, word_y, uitext[482], {.xscale = 1 + by, .yscale = 1 - by});
+    write_level(x, word_y, uitext[482], 1 + by, 1 - by);
     canvas.alpha(1);
     canvas.colour(white);
 }

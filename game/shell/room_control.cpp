@@ -17,6 +17,14 @@ struct obj_foreword_control_switcher : instance {
 };
 const kind_entry<obj_foreword_control_switcher> foreword_control_switcher{"obj_foreword_control_switcher"};
 
+// Only developers' builds have them.
+void open_or_close(const char* tool) {
+    const kind* k = kind_named(tool);
+    if (!k) return;
+    if (instance* open = stage.first(tool)) stage.destroy(*open);
+    else stage.create(*k, 0, 0, 0);
+}
+
 }  // namespace
 
 void obj_control_switcher::begin_step() {
@@ -31,6 +39,8 @@ void obj_control_switcher::on_alarm(int which) {
 void obj_control_switcher::end_step() {
     scr_update_input_type();
     if (!pointer) machine.mouse_shown = false;
+    if (input.pressed(key::insert)) open_or_close("obj_debug_menu");
+    if (input.pressed(key::f12)) open_or_close("obj_debug_gui");
 }
 
 void obj_control_switcher::room_start() {

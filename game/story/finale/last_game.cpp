@@ -95,8 +95,7 @@ void obj_finalplug_system::end_song() {
 }
 
 void obj_finalplug_system::leave() {
-    constexpr int never_hit = 23;                       // achievement
-    if (perfect) scr_store_collect_achievement(never_hit);
+    if (perfect) scr_store_collect_achievement(achievement::final_rhythm_unhurt);
     audio.stop(sound_underwater2);
     ::destroy(session.underwater_sys);
     state.inspect = 0, state.wait = 0;

@@ -1,0 +1,48 @@
+// Goes to any room at a click, in developer builds: F12 opens and closes it.
+#include "game/common.h"
+#include "game/platform/store.h"
+#include "game/shell/text.h"
+#include "game/state/codes.h"
+#include "game/state/dreams.h"
+#include "game/state/state.h"
+
+namespace {
+
+struct obj_debug_gui : instance {
+    void create() override { depth = -10000; }
+    void draw_gui() override;
+
+private:
+    bool button(const std::string& words);
+    int at = 0;                     // the next button's place
+};
+const kind_entry<obj_debug_gui> travel{"obj_debug_gui"};
+
+bool obj_debug_gui::button(const std::string& words) {
+    constexpr int rows = 32;
+    constexpr double top = 60, row = 30, column = 300;
+    const double x = 40 + column * (at / rows), y = top + row * (at % rows);
+    ++at;
+    const bool over = input.pointer_x > x && input.pointer_x < x + column - 20 && input.pointer_y > y && input.pointer_y < y + row;
+    canvas.colour(over ? rgb(0xf8, 0x1d, 0x51) : white);
+    canvas.text(x, y, words);
+    return over && input.pressed(mouse_button::left);
+}
+
+void obj_debug_gui::draw_gui() {
+    constexpr std::size_t prefix = 5;                   // "room_"
+    canvas.align(across::left, down::top);
+    canvas.colour(black), canvas.alpha(.8);
+    canvas.rectangle(0, 0, canvas.interface_width(), canvas.interface_height());
+    canvas.alpha(1);
+    canvas.font(fonts.font_debug);
+    at = 0;
+    if (button("mind: " + std::to_string(state.doors[2]))) state.doors[2] = (state.doors[2] + 1) % (mind::final_3 + 1);
+    if (button("Sean is dead: " + std::to_string(state.knowledge[sean_found_dead]))) state.knowledge[sean_found_dead] ^= 1;
+    if (button("Unlock achievement")) scr_store_collect_achievement(achievement::surfed_ken);
+    if (button("Show achievements")) scr_store_show_achievements();
+    for (int i = 0; room{i}.name().size() > prefix; ++i)
+        if (button(std::string(room{i}.name().substr(prefix)))) stage.go_to(room{i}), stage.destroy(*this);
+}
+
+}  // namespace

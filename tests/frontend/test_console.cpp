@@ -1,0 +1,32 @@
+// The developers' console, by what is typed there.
+#include "game/common.h"
+#include "game/state/state.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+void type(const std::string& words) {
+    input_sample now;
+    now.typed = words, input.take(now), stage.run_frame();
+    now = {}, now.keys.set(int(key::enter)), input.take(now), stage.run_frame();
+    input.take({}), stage.run_frame();
+}
+
+TEST(console, sets_what_exists) {
+    constexpr struct { const char *name, *value; int day, third, cooperation; } cases[] = {
+        {"day", "4", 4, 0, 0}, {"knowledge[3]", "1", 0, 1, 0}, {"char_josh[51]", "-3", 0, 0, -3},
+        {"knowledge", "1", 0, 0, 0}, {"day[1]", "1", 0, 0, 0}, {"day", "x", 0, 0, 0}, {"nothing", "1", 0, 0, 0}};
+    for (const auto& c : cases) {
+        input.reset(), state = {};
+        stage.open_empty();
+        stage.create(*kind_named("obj_debug_menu"), 0, 0, 0);
+        type(c.name), type(c.value);
+        EXPECT_EQ(state.day, c.day) << c.name;
+        EXPECT_EQ(state.knowledge[3], c.third) << c.name;
+        EXPECT_EQ(state.person(josh).cooperation(), c.cooperation) << c.name;
+    }
+    stage.close(), input.reset(), audio.reset(), state = {};
+}
+
+}  // namespace
