@@ -4,6 +4,7 @@
 #include "game/platform/store.h"
 #include "game/shell/cover.h"
 #include "game/shell/loader.h"
+#include "game/shell/screen.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
 #include "game/story/finale/rising_motes.h"
@@ -177,10 +178,13 @@ void obj_finalplug_system::draw_barrier() const {
     for (double angle : {at.one, at.other}) canvas.sprite(spr_finalplug_barrier, frame, x, y, {.angle = angle});
 }
 
+// A wide display comes closer to the plug, so that the picture fills it.
 void obj_finalplug_system::draw_end_picture() const {
     constexpr int dark = rgb(0x16, 0x16, 0x16), flash_frames = 7;
-    cover_view(dark, 1);
-    canvas.sprite(spr_finalplug_end, 0, 0, 0);
-    if (blitz_index < flash_frames) canvas.sprite(spr_finalplug_blitz, blitz_index, 1025, 690);
+    constexpr double plug_x = 1025, plug_y = 690, to_right_edge = 1920 - plug_x;
+    const double closer = 1 + scr_get_horizontal_screen_padding() / to_right_edge;
+    const look scaled{.xscale = closer, .yscale = closer};
+    canvas.sprite(spr_finalplug_end, 0, plug_x * (1 - closer), plug_y * (1 - closer), scaled);
+    if (blitz_index < flash_frames) canvas.sprite(spr_finalplug_blitz, blitz_index, plug_x, plug_y, scaled);
     cover_view(dark, .02 * blitz_index);
 }

@@ -52,12 +52,13 @@ void play_unless_heard(sound what, double gain = 1) {
 }
 
 void obj_fp_stressball::create() {
-    image_speed = 0;
+    image_speed = 0, image_alpha = 0;
     direction(way().direction);
     image_angle = way().direction + 180;
 }
 
 void obj_fp_stressball::step() {
+    image_alpha = std::min(image_alpha + .1, 1.);       // a wide display shows where it comes from
     if (done) return;
     cycle = (cycle + 1) % pulse_takes;
     const auto now = std::ranges::find(pulse, cycle, &pulse_step::cycle);
