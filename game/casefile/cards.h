@@ -13,7 +13,6 @@ struct person_card {
     int who;                            // person_code, nobody for the victim
     int first_name, last_name;          // in uitext
     int portrait;                       // frame of spr_note_char; the next one shows him in the cell
-    bool begun_counts = false;          // a dive that was begun counts as one: his mind asks for nothing
     struct { int place = 0, level = 0; } needs[2];      // what it asks for without play: a row of need_marks, a text of uitext
     std::string (*info)();              // what has been found out: a line a fact
     int thumb;                          // frame of spr_note_char_thumbs: at rest, pointed at (two drawings), chosen

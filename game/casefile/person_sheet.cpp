@@ -36,23 +36,22 @@ void draw_needs(const sheet& on, const person_card& c, double box_x) {
     }
 }
 
-// Across the photograph of whoever sits in the cell.
-void write_on_strip(const sheet& on, const std::string& text) {
+}  // namespace
+
+void draw_photograph(double x, double y, const person_card& c) {
+    canvas.sprite(spr_note_char, portrait_on(c), x, y);
+    if (c.who == nobody || state.currentlyincell != c.who) return;
     canvas.font(fonts.fontnotessmall);
     canvas.colour(white);
-    canvas.align(down::middle);
-    on.write(595, 528, text, 2);
-    canvas.align(down::top);
+    canvas.align(across::centre, down::middle);
+    canvas.text(x, y + 59, uitext[149], {.angle = 2});
 }
-
-}  // namespace
 
 void draw_person_sheet(double x, double y, const person_card& c, const std::string& info) {
     const sheet on{x, y};
     constexpr double between_facts = 34;
+    draw_photograph(x + 595, y + 469, c);
     canvas.align(across::centre, down::top);
-    on.put(spr_note_char, portrait_on(c), 595, 469);
-    if (c.who != nobody && state.currentlyincell == c.who) write_on_strip(on, uitext[149]);
     canvas.colour(ink::dark);
     canvas.font(fonts.fontnotes);
     on.write(579, 287, name_on(c));
@@ -63,7 +62,7 @@ void draw_person_sheet(double x, double y, const person_card& c, const std::stri
     }
     person_record& his = state.person(c.who);
     on.write_ticked(560, 614, uitext[28], his.questioned());
-    const double box_x = on.write_ticked(562, 668, uitext[81], c.begun_counts ? his.mind() != 0 : his.mind() > 0);
+    const double box_x = on.write_ticked(562, 668, uitext[81], his.mind() > 0);
     canvas.colour(ink::pencil);
     canvas.font(fonts.fontnotessmall);
     if (settings.nobsmode && his.mind() == -1) draw_needs(on, c, box_x);

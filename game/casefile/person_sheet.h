@@ -5,3 +5,5 @@
 #include "game/casefile/cards.h"
 
 void draw_person_sheet(double x, double y, const person_card& c, const std::string& info);
+
+void draw_photograph(double x, double y, const person_card& c);     // whoever sits in the cell has it written across

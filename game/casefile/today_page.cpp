@@ -4,6 +4,7 @@
 #include "game/casefile/case_file.h"
 #include "game/casefile/notes.h"
 #include "game/casefile/page.h"
+#include "game/casefile/person_sheet.h"
 #include "game/casefile/town_map.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
@@ -170,7 +171,7 @@ void today_page::draw_wait_row(const obj_notes& n) const {
 void draw_cell() {
     const person_card* c = card_of_person(state.currentlyincell);
     if (state.currentlyincell == nobody || !c) return;
-    canvas.sprite(spr_note_char, portrait_on(*c), cell_x, cell_y);
+    draw_photograph(cell_x, cell_y, *c);
     write_row(left, 712, uitext[178] + uitext[c->short_name], 540);
 }
 
@@ -183,9 +184,9 @@ void write_task(int face, double y, const std::string& text) {
 }
 
 void write_who_is_at_work() {
-    constexpr int partner = 0, laboratory = 1, tasks = 7, at_the_lab = 36;
+    constexpr int partner = 0, laboratory = 1, evening_off = 6, at_the_lab = 36;
     constexpr int names_in_lab[] = {15, 16, 17, 18, 19, 21, 22, 23, 24, 25, 27, 29, 30, 31, 32, 33, 34, 35};
-    if (state.currenttask >= 0 && state.currenttask < tasks) write_task(partner, 792, uitext[state.currenttask]);
+    if (state.currenttask >= 0) write_task(partner, 792, uitext[std::min(state.currenttask, evening_off)]);
     for (std::size_t i = 0; i < std::size(names_in_lab); ++i)
         if (state.lab[i] > lab_work::none && state.lab[i] < lab_work::given_back)
             return write_task(laboratory, 906, uitext[at_the_lab] + ' ' + uitext[names_in_lab[i]]);
