@@ -1,6 +1,7 @@
 // Emilia's list: which house may be searched? One stands in the police station, closed until a scene opens it and waits. The scene
 // goes on after that step with a warrant, and behind its step 9 without one.
 #include "game/dialogue/dialoge.h"
+#include "game/dialogue/surroundings.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/room_control.h"
@@ -65,7 +66,7 @@ void obj_sw_menu::step() {
     if (!on) return;
     session.confirmcheck = 1;
     point();
-    if (!room_takes_clicks()) return;
+    if (!room_takes_clicks() || surroundings.take_clicks()) return;         // a press on the menu's button is no cancel
     if (backed_out()) return close(true);
     if (scr_input_check_action(action::confirm)) use_action(action::confirm), press();
 }
