@@ -11,8 +11,13 @@ namespace {
 struct sheet {
     double x, y;
 
-    void write(double dx, double dy, const std::string& text, double angle = 1, double separation = -1) const {
-        canvas.text(x + dx, y + dy, text, {.separation = separation, .angle = angle});
+    void write(double dx, double dy, const std::string& text) const {
+        canvas.text(x + dx, y + dy, text, {.angle = paper_tilt});
+    }
+    // A line each. The paper of the quick notes is narrow.
+    void write_facts(double dx, double dy, const std::string& facts) const {
+        constexpr double between = 34, room = 396;
+        canvas.text(x + dx, y + dy, facts, {.separation = between, .xscale = squeeze(facts, room), .angle = paper_tilt});
     }
     void put(sprite s, int frame, double dx, double dy) const { canvas.sprite(s, frame, x + dx, y + dy); }
     // A word, and behind it a box that is ticked or not. Answers where its middle is.
@@ -49,7 +54,6 @@ void draw_photograph(double x, double y, const person_card& c) {
 
 void draw_person_sheet(double x, double y, const person_card& c, const std::string& info) {
     const sheet on{x, y};
-    constexpr double between_facts = 34;
     draw_photograph(x + 595, y + 469, c);
     canvas.align(across::centre, down::top);
     canvas.colour(ink::dark);
@@ -58,7 +62,7 @@ void draw_person_sheet(double x, double y, const person_card& c, const std::stri
     if (c.who == nobody) {
         canvas.colour(ink::pencil);
         canvas.font(fonts.fontnotessmall);
-        return on.write(575, 618, info, 1, between_facts);
+        return on.write_facts(575, 618, info);
     }
     person_record& his = state.person(c.who);
     on.write_ticked(560, 614, uitext[28], his.questioned());
@@ -66,5 +70,5 @@ void draw_person_sheet(double x, double y, const person_card& c, const std::stri
     canvas.colour(ink::pencil);
     canvas.font(fonts.fontnotessmall);
     if (settings.nobsmode && his.mind() == -1) draw_needs(on, c, box_x);
-    on.write(581, 734, info, 1, between_facts);
+    on.write_facts(581, 734, info);
 }
