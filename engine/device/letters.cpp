@@ -120,6 +120,7 @@ font_file* real_typeface::file_with(char32_t c) {
 
 double real_typeface::measure(char32_t c) {
     if (c < ' ') return 0;
+    if (c == U'i') c = small_i;
     font_file* f = file_with(c);
     if (!f || FT_Load_Glyph(f->face, FT_Get_Char_Index(f->face, c), FT_LOAD_NO_SCALE)) return .5;
     return double(f->face->glyph->advance.x) / f->face->units_per_EM;
@@ -144,6 +145,7 @@ typeface& typeface_of(const std::vector<std::string>& families) {
 
 letter_picture draw_letter(typeface& in, char32_t c, double pixel_width, double pixel_height) {
     letter_picture out;
+    if (c == U'i') c = in.small_i;
     font_file* f = c < ' ' ? nullptr : static_cast<real_typeface&>(in).file_with(c);
     if (!f || FT_Set_Char_Size(f->face, std::lround(pixel_width * 64), std::lround(pixel_height * 64), 72, 72))
         return out;

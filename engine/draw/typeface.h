@@ -14,6 +14,7 @@ public:
     virtual double advance(char32_t c) = 0;        // from this letter to the next; kept once asked for
     double ascent = .8;                            // from the top of a line to the foot of its letters
     double line_height = 1.2;
+    char32_t small_i = U'i';                       // a face without small letters needs a dotted capital for it in Turkish
 };
 
 // The same families give the same typeface, for as long as the program runs.

@@ -47,7 +47,10 @@ font in_lines(font f, double foot, double line) {
 
 void choose_fonts() {
     const families words{"LXGW WenKai"}, handwriting{"LXGW WenKai Light", "LXGW WenKai"};
-    const families titles{"Bebas Neue:bold", "LXGW WenKai:bold"}, chinese_titles{"LXGW WenKai:bold", "LXGW WenKai"};
+    const bool turkish_letters = current_language() == turkish;
+    const families titles{turkish_letters ? "Bebas Neue:bold:lang=tr" : "Bebas Neue:bold", "LXGW WenKai:bold"};
+    const families chinese_titles{"LXGW WenKai:bold", "LXGW WenKai"};
+    if (turkish_letters) typeface_of(titles).small_i = U'İ';    // it has no small letters
     auto title = [&](double latin_size) {
         // One size serves all Chinese titles: the screens enlarge it where they want more.
         return in_chinese() ? make_font(chinese_titles, 38) : in_lines(make_font(titles, latin_size), 1.35, 1.75);
