@@ -97,8 +97,8 @@ constexpr int has_come = 1;
 constexpr dream_figure coop[] = {
     {.kind = "obj_dream_coop_lie_coop",
      .talk = {.scene = 784, .spot_right = -150, .spot_left = -150, .shadow_y = 55, .prompt_y = -200, .prompt = spr_prompt_dark},
-     .gestures = {{has_come, {{6, 50}, {7, 4}, {8, 4}, {9, 4}, {8, 4}, {10, 4}, {8, 4}, {9, 4}, {8, 4}, {10, 4}, {8, 4}, {9, 4}, {8, 4}, {10, 4},
-                              {8, 4}, {9, 4}, {8, 4}, {7, 4}}, 0}},
+     .gestures = {{has_come, {{6, 4}, {7, 4}, {8, 4}, {9, 4}, {8, 4}, {10, 4}, {8, 4}, {9, 4}, {8, 4}, {10, 4}, {8, 4}, {9, 4}, {8, 4}, {10, 4},
+                              {8, 4}, {9, 4}, {8, 4}, {7, 4}, {6, 50}}, 1}},         // he is lively while Sean isn't himself
      .speed = .2},
 };
 struct obj_trotting_coop : obj_dream_figure {
