@@ -177,6 +177,7 @@ void begin_last_day() {
     const double x = alex_is_safe ? 6277 : stage.read<obj_quorvin>(&obj_quorvin::x, 4255);
     stage.create<obj_camera>(x, y, "Instances");
     stage.view.follow = "obj_camera";
+    take_away({"obj_ui_timer"});                // no time is left, and none is needed
     if (!alex_is_safe) stage.write<obj_enddraw>(&obj_enddraw::curtain, 3);
     begin_scene(747, busy::story, alex_is_safe ? 14 : 0);
 }
