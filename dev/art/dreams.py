@@ -21,6 +21,13 @@ for part in PARTS:
     backs.update(getattr(part, 'BACKS', {}))
 
 
+def scale(sprite):
+    """Big pictures are soft enough at half size, but whoever talks with him stands beside him, and a door stays the same when it lights up."""
+    if sprite.name.startswith(('spr_3doors_', 'spr_dream_zozi_unc_', 'spr_dream_eliot_unc_gracie')) and 'water' not in sprite.name:
+        return 1
+    return .5 if sprite.w * sprite.h >= 480 * 480 else 1
+
+
 def paint(sprite, frame):
     dream = dream_of(sprite.name)
     if sprite.name.endswith('_back') and dream in backs:

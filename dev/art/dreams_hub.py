@@ -79,6 +79,8 @@ def door(sprite, frame):
         opened *= .4
     lean = -4 if kind == 'uncertainty' else 0
     glow = shine(0, -60, 190, 300, beam if kind != 'truth' else '#ffffff', (.5, .62)[frame % 2]) if lit else ''
+    if lit:                              # an edge of light, as round the doors in town
+        glow += path('M-112 178V-234H-126V-262H126V-234H112V178', 'none', 'stroke="#ffffff" stroke-width="12" stroke-linejoin="round" opacity=".85"')
     case = path('M-112 178V-238H112V178H88V-214H-88V178z', frame_colour) + path('M88 178V-214L100 -226V178z', '#10171a') + box(-126, -262, 252, 28, frame_colour, 3) + box(-126, -246, 252, 12, '#10171a', 3)
     step = path('M-132 178H132L146 196H-146z', '#3b484b') + box(-146, 194, 292, 9, '#10171a')
     dark = box(-88, -214, 176, 392, '#0d1214')

@@ -324,7 +324,9 @@ def eye_lock(sprite, frame):
 
 
 def eye_wake(sprite, frame):
-    return shine(0, 10, 235, 150, '#ffffff', .5) + eye((0, .06, .16, .1, .02, .2, .5, .8, 1.06, .98, 1)[frame], red='#2f4d6b')
+    """It opens, and is gone before there is a face behind it."""
+    opened, left = (0, .06, .16, .1, .3, .8, 1.06, 1, 1, 1, 1)[frame], (1, 1, 1, 1, 1, 1, 1, 1, .7, .35, 0)[frame]
+    return f'<g opacity="{left}">' + shine(0, 10, 235, 150, '#ffffff', .5) + eye(opened, red='#2f4d6b') + '</g>'
 
 
 def surf_badge(sprite, frame):

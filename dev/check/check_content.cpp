@@ -9,6 +9,7 @@
 #include "engine/device/own_files.h"
 #include "game/content.h"
 #include "game/dialogue/scene_check.h"
+#include "game/frontend/credits.h"
 #include "game/interrogation/graph/talk_check.h"
 #include "game/mindsurf/level.h"
 #include "game/story/ride_check.h"
@@ -35,6 +36,7 @@ int main(int argc, char** argv) try {
     add(check_rides(folder + "/rides"));
     add(check_minds(folder + "/minds"));
     add(check_words(folder + "/words"));
+    add(check_credits(folder + "/credits.tsv"));
     add(check_own_files(folder));
     add(check_case_file());
     add(check_dreams());

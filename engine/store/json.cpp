@@ -38,14 +38,27 @@ std::string write_record(const flat_record& r) {
     return text + '}';
 }
 
-std::optional<flat_record> read_record(std::string_view text) {
-    json whole = json::parse(text, nullptr, false);
-    if (!whole.is_object()) return {};
+static flat_record flat(const json& object) {
     flat_record r;
-    for (auto& [name, v] : whole.items()) {
+    for (auto& [name, v] : object.items()) {
         if (v.is_number()) r[name] = v.get<double>();
         else if (v.is_boolean()) r[name] = v.get<bool>() ? 1. : 0.;
         else if (v.is_string()) r[name] = v.get<std::string>();
     }
     return r;
+}
+
+std::optional<flat_record> read_record(std::string_view text) {
+    const json whole = json::parse(text, nullptr, false);
+    if (!whole.is_object()) return {};
+    return flat(whole);
+}
+
+std::vector<flat_record> read_records(std::string_view text) {
+    const json whole = json::parse(text, nullptr, false);
+    std::vector<flat_record> all;
+    if (whole.is_array())
+        for (const json& one : whole)
+            if (one.is_object()) all.push_back(flat(one));
+    return all;
 }

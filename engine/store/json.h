@@ -7,6 +7,7 @@
 #include <string>
 #include <string_view>
 #include <variant>
+#include <vector>
 
 using flat_value = std::variant<double, std::string>;
 using flat_record = std::map<std::string, flat_value, std::less<>>;
@@ -15,4 +16,5 @@ std::string write_record(const flat_record& r);
 // Nothing when the text is not one JSON object. Members that are neither number nor string are left out; true and
 // false count as 1 and 0.
 std::optional<flat_record> read_record(std::string_view text);
+std::vector<flat_record> read_records(std::string_view text);      // of one JSON array; what is no object is left out
 std::string number_text(double n);

@@ -13,7 +13,7 @@ namespace {
 
 obj_entry* door() { return dynamic_cast<obj_entry*>(first_figure(state.inspect.kind_name)); }
 
-bool it_stays_shut() { return !door() || !door()->may_still_open(); }
+bool it_stays_shut() { return !stage.leaving() && (!door() || !door()->may_still_open()); }
 
 // Nobody likes his house searched; two will never speak to the detective again.
 void take_search_amiss(int permit) {

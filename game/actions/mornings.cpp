@@ -141,7 +141,7 @@ void learns_his_name(obj_dialoge& d) {
 
 const action_chapter a_body{
     {560, {does(music_of_the_dead), wait(70)}},
-    {555, {he_walks_to([] { return is_last_day() ? 6181. : 15885.; }), both_walk_slowly(true),
+    {555, {he_walks_to([] { return is_last_day() ? 6181. : 15790.; }), both_walk_slowly(true),
            does([] { if (instance* view = is_last_day() ? first_figure("obj_camera") : nullptr) view->hspeed = 4; }), wait(10)}},
     {556, {memory_flash(1), wait(120)}},
     {557, {memory_flash(2), wait(120)}},

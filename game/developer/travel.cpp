@@ -1,4 +1,4 @@
-// Goes to any room at a click, in developer builds: F12 opens and closes it.
+// Goes to any room at a click, in developer builds, and shows how the achievements stand: F12 opens and closes it.
 #include "game/common.h"
 #include "game/platform/store.h"
 #include "game/shell/text.h"
@@ -9,10 +9,13 @@
 namespace {
 
 struct obj_debug_gui : instance {
-    void create() override { depth = -10000; }
+    void create() override { depth = -10000, alarm[asks_service] = 20; }
+    void on_alarm(int) override { scr_store_ask_for_statuses(), alarm[asks_service] = 30; }
     void draw_gui() override;
 
 private:
+    enum { asks_service };          // an alarm
+    void draw_achievements() const;
     bool button(const std::string& words);
     int at = 0;                     // the next button's place
 };
@@ -39,10 +42,19 @@ void obj_debug_gui::draw_gui() {
     at = 0;
     if (button("mind: " + std::to_string(state.doors[2]))) state.doors[2] = (state.doors[2] + 1) % (mind::final_3 + 1);
     if (button("Sean is dead: " + std::to_string(state.knowledge[sean_found_dead]))) state.knowledge[sean_found_dead] ^= 1;
+    if (button(scr_store_is_signed_in() ? "Signed in" : "Not signed in: sign in")) scr_store_sign_in();
     if (button("Unlock achievement")) scr_store_collect_achievement(achievement::surfed_ken);
     if (button("Show achievements")) scr_store_show_achievements();
     for (int i = 0; room{i}.name().size() > prefix; ++i)
         if (button(std::string(room{i}.name().substr(prefix)))) stage.go_to(room{i}), stage.destroy(*this);
+    draw_achievements();
+}
+
+void obj_debug_gui::draw_achievements() const {
+    constexpr double row = 30;
+    double y = 60;
+    canvas.colour(white);
+    for (const std::string& line : scr_store_statuses()) canvas.text(1570, y, line), y += row;
 }
 
 }  // namespace

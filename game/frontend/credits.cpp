@@ -1,5 +1,8 @@
 // After the case its makers roll by (content/credits.tsv). Whoever holds a button makes them run.
+#include "game/frontend/credits.h"
+
 #include "engine/art/catalogue.h"
+#include "engine/rows.h"
 #include "game/common.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
@@ -29,25 +32,32 @@ constexpr block_look looks[] = {
 struct credit { std::string job, name; };
 struct credit_block { const block_look* look; std::string header; std::vector<credit> rows; };
 
-std::vector<credit_block> read_credits() {
-    const std::string file = content_folder() + "/credits.tsv";
-    std::ifstream in(file);
+struct credit_text {
     std::vector<credit_block> blocks;
+    std::vector<std::string> faults;
+};
+
+credit_text read_credits(const std::string& file) {
+    credit_text text;
+    std::ifstream in(file);
+    if (!in) text.faults.push_back(file + ": can't be read");
     int row = 0;
     for (std::string line; std::getline(in, line);) {
         ++row;
         if (line.empty() || line[0] == '#') continue;
-        const std::size_t first = line.find('\t'), second = line.find('\t', first == line.npos ? first : first + 1);
-        const std::string what = line.substr(0, first), words = first == line.npos ? "" : line.substr(first + 1, second - first - 1);
-        if (what.empty() && !blocks.empty()) {
-            blocks.back().rows.push_back({words, second == line.npos ? "" : line.substr(second + 1)});
+        const auto fault = [&](const std::string& what) { text.faults.push_back(file + ':' + std::to_string(row) + ": " + what); };
+        const auto cells = cells_of(line);
+        const auto cell = [&](std::size_t i) { return i < cells.size() ? cells[i] : ""; };
+        if (cells.size() > 3) fault("a row has up to three cells");
+        if (cell(0).empty() && !text.blocks.empty()) {
+            text.blocks.back().rows.push_back({cell(1), cell(2)});
             continue;
         }
-        const auto look = std::ranges::find(looks, what, &block_look::name);
-        if (look == std::end(looks)) log_line(file + ':' + std::to_string(row) + ": no block looks like \"" + what + '"');
-        blocks.push_back({look == std::end(looks) ? looks : look, words, {}});
+        const auto look = std::ranges::find(looks, cell(0), &block_look::name);
+        if (look == std::end(looks)) fault("no block looks like \"" + cell(0) + '"');
+        text.blocks.push_back({look == std::end(looks) ? looks : look, cell(1), {}});
     }
-    return blocks;
+    return text;
 }
 
 // --- the roll ------------------------------------------------------------------------------------------------------------
@@ -56,7 +66,7 @@ struct obj_credits : instance {
     double progress = 0;            // pixels
     double p_speed = 10;            // … a frame
 
-    void create() override { blocks = read_credits(); }
+    void create() override;
     void step() override;
     void draw() override;
 
@@ -67,6 +77,12 @@ private:
     std::vector<credit_block> blocks;
 };
 const kind_entry<obj_credits> credits{"obj_credits", {{"progress", &obj_credits::progress}, {"p_speed", &obj_credits::p_speed}}};
+
+void obj_credits::create() {
+    credit_text text = read_credits(content_folder() + "/credits.tsv");
+    for (const std::string& fault : text.faults) log_line(fault);
+    blocks = std::move(text.blocks);
+}
 
 bool obj_credits::is_held() {
     if (session.input_state == pad_mode) return scr_input_check_action_held(action::pad_a) || scr_input_check_action_held(action::pad_start);
@@ -128,3 +144,5 @@ void obj_credits::draw() {
 }
 
 }  // namespace
+
+std::vector<std::string> check_credits(const std::string& file) { return read_credits(file).faults; }

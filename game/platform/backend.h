@@ -6,6 +6,7 @@
 #include <memory>
 #include <string>
 #include <string_view>
+#include <vector>
 
 struct store_backend {
     virtual ~store_backend() = default;
@@ -23,6 +24,11 @@ struct store_backend {
     virtual bool has_achievement_screen() const { return false; }
     virtual void show_achievements() {}
     virtual void app_review() {}
+
+    virtual bool signed_in() const { return false; }
+    virtual void sign_in() {}
+    virtual void ask_for_statuses() {}                 // of all achievements; the answer comes later
+    virtual std::vector<std::string> statuses() const { return {}; }
 
     enum activity { start_one, enable_up_to, complete_one, restore_all };
     virtual bool has_activities() const { return false; }

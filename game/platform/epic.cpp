@@ -9,15 +9,19 @@
 
 namespace {
 
+bool can_be_code(std::string_view word) {
+    constexpr std::size_t longest = 512;
+    const auto fits = [](char c) { return (c >= '0' && c <= '9') || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || c == '-' || c == '_'; };
+    return !word.empty() && word.size() <= longest && std::all_of(word.begin(), word.end(), fits);
+}
+
 // Of the words that the launcher gives, only ones that can be a code or an identifier.
 std::string parameter(const std::vector<std::string>& all, std::string_view name) {
-    constexpr std::size_t longest = 512;
     for (std::string_view word : all) {
         if (word.starts_with('-')) word.remove_prefix(1);
         if (!word.starts_with(name) || word.size() <= name.size() || word[name.size()] != '=') continue;
         const std::string_view value = word.substr(name.size() + 1);
-        const auto fits = [](char c) { return (c >= '0' && c <= '9') || (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || c == '-' || c == '_'; };
-        if (!value.empty() && value.size() <= longest && std::all_of(value.begin(), value.end(), fits)) return std::string(value);
+        if (can_be_code(value)) return std::string(value);
         log_line("The launcher's " + std::string(name) + " makes no sense");
     }
     return "";
@@ -60,7 +64,7 @@ public:
         if (number_in_event(event, "id", off) != code_prompt) return;
         code_prompt = off;
         const std::string typed = text_in(event, "result");
-        if (says_yes(event, "status") && !typed.empty()) library->login(epic_library::launcher_code, "", typed);
+        if (says_yes(event, "status") && can_be_code(typed)) library->login(epic_library::launcher_code, "", typed);
         else settled("no code was typed");
     }
 

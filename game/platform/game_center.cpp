@@ -35,6 +35,8 @@ public:
     void send_again(const std::string& id) override { collect_achievement(0, id); }
     void show_achievements() override { library->show_achievements(); }
     void app_review() override { library->ask_for_review(); }
+    bool signed_in() const override { return authenticated; }
+    void sign_in() override { library->authenticate(); }
 
 private:
     void settled(bool yes) {

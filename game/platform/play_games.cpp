@@ -4,6 +4,8 @@
 #include "game/platform/events.h"
 #include "game/state/state.h"
 
+#include <algorithm>
+
 namespace {
 
 std::string in_words(bool b) { return b ? "true" : "false"; }
@@ -24,9 +26,10 @@ public:
     void social_async(const flat_record& event) override {
         const std::string type = text_in(event, "type");
         if (type == "GooglePlayServices_IsAuthenticated") told_whether_signed_in(event);
-        if (type == "GooglePlayServices_SignIn") signed_in(event);
+        if (type == "GooglePlayServices_SignIn") answered_sign_in(event);
         if (type == "GooglePlayServices_Achievements_Unlock")
             log_line("GooglePlayServices Unlock Achievement " + text_in(event, "achievement_id") + " result " + in_words(says_yes(event, "success")));
+        if (type == "GooglePlayServices_Achievements_GetStatus" && event.contains("data")) told_statuses(read_records(text_in(event, "data")));
     }
 
     // Somebody who isn't signed in is asked to; the achievement waits in the log and is sent after that.
@@ -42,6 +45,15 @@ public:
     }
     void app_review() override { library->ask_for_review(); }
 
+    bool signed_in() const override { return authenticated; }
+    void sign_in() override {
+        if (library->available()) library->sign_in();
+    }
+    void ask_for_statuses() override {
+        if (library->available()) library->get_achievements_status();
+    }
+    std::vector<std::string> statuses() const override { return told; }
+
 private:
     void told_whether_signed_in(const flat_record& event) {
         if (!says_yes(event, "success")) {
@@ -54,7 +66,7 @@ private:
         log_line("GooglePlayServices signing in ...");
         library->sign_in();
     }
-    void signed_in(const flat_record& event) {
+    void answered_sign_in(const flat_record& event) {
         if (!says_yes(event, "success")) {
             log_line("GooglePlayServices [FAILED] SignIn");
             return settled(false);
@@ -62,6 +74,15 @@ private:
         const bool yes = says_yes(event, "isAuthenticated");
         log_line("GooglePlayServices Signing: " + in_words(yes));
         settled(yes);
+    }
+    void told_statuses(std::vector<flat_record> all) {
+        std::ranges::sort(all, {}, [](const flat_record& r) { return text_in(r, "id"); });
+        told.clear();
+        for (const flat_record& r : all) {
+            log_line("Retrieved achievement: ");
+            log_line(write_record(r));
+            told.push_back(text_in(r, "id") + ": " + text_in(r, "state"));
+        }
     }
     void settled(bool yes) {
         authenticated = yes;
@@ -71,6 +92,7 @@ private:
 
     std::unique_ptr<play_games_library> library;
     bool authenticated = false;      // the player is known to be signed in
+    std::vector<std::string> told;   // how the achievements stand, by id
 };
 
 }  // namespace

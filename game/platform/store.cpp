@@ -104,6 +104,11 @@ bool has_achievement_screen() { return store() && store()->has_achievement_scree
 void scr_store_show_achievements() { if (store()) store()->show_achievements(); }
 void scr_store_app_review() { if (store()) store()->app_review(); }
 
+bool scr_store_is_signed_in() { return store() && store()->signed_in(); }
+void scr_store_sign_in() { if (store()) store()->sign_in(); }
+void scr_store_ask_for_statuses() { if (store()) store()->ask_for_statuses(); }
+std::vector<std::string> scr_store_statuses() { return store() ? store()->statuses() : std::vector<std::string>{}; }
+
 // --- activities ----------------------------------------------------------------------------------------------------------
 
 bool has_activities() { return store() && store()->has_activities(); }

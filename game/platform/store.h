@@ -4,7 +4,9 @@
 
 #include "engine/store/json.h"
 
+#include <string>
 #include <string_view>
+#include <vector>
 
 // What can be achieved, by the game's own numbers. content/platform/ gives each service's names for them.
 namespace achievement {
@@ -22,6 +24,12 @@ void scr_store_collect_achievement(int number);   // any number of times
 bool has_achievement_screen();                    // the service's own
 void scr_store_show_achievements();
 void scr_store_app_review();                      // asks the player for a word in the shop; the system decides whether
+
+// For the developers' overlay.
+bool scr_store_is_signed_in();
+void scr_store_sign_in();
+void scr_store_ask_for_statuses();                // of all achievements, from the service; it answers later,
+std::vector<std::string> scr_store_statuses();    // with a line for each
 
 // Cards of a console that tell what to do next, 1 to 29. This build has none.
 bool has_activities();

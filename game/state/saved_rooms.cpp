@@ -21,6 +21,7 @@ constexpr room places[] = {
 // Here and in the dreams scenes begin anew each time.
 constexpr room visions[] = {
     room_3doors, room_dream_cleared, room_policestation_final, room_policestation_final2, room_underwater, room_finalplug,
+    room_alex_murder,
 };
 
 bool among(std::span<const room> rooms, room r) { return std::find(rooms.begin(), rooms.end(), r) != rooms.end(); }

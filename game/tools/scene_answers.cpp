@@ -25,7 +25,6 @@ void exits_answer_again() {
 }
 void station_exit_answers_again() { set_figures("obj_policestation_exit", "mode", 0); }
 void coop_knows_him() { state.coop = 1; }
-void twig_is_used_up() { state.clearing[1] = 2; }
 void nobody_is_arrested() { state.currentlyarresting = nobody; }
 void cabinet_may_be_searched_again() {
     set_figures("obj_i_ggf_cabinet_sw", "gone", 0);
@@ -35,9 +34,8 @@ void cabinet_may_be_searched_again() {
 constexpr scene_answers table[] = {
     // Looking deeper into a thing.
     {23, 23, true}, {25, 18, true}, {74, 31, true}, {164, 34, true}, {181, 29, true}, {199, 19, true}, {205, 19, true},
-    {374, 34, true}, {416, next_step, true}, {417, 31, true}, {487, 26, true}, {613, 22}, {624, 23, true}, {645, 34, true}, {774, 26, true},
+    {374, 34, true}, {416, next_step, true}, {417, 31, true}, {487, 26, true}, {613, 22}, {624, 23, true}, {645, 34, true}, {656, 21}, {774, 26, true},
     {.scene = 509, .no = 33, .saves = true, .also_after_no = cabinet_may_be_searched_again},
-    {.scene = 656, .no = 21, .also_after_no = twig_is_used_up},
     // Leaving.
     {44, 10},
     {.scene = 50, .no = 10, .also_after_no = station_exit_answers_again},

@@ -46,6 +46,12 @@ struct scripted_play_games : play_games_library {
         unlocked.push_back(id);
         answers.answer([id] { scr_store_social_async({{"type", "GooglePlayServices_Achievements_Unlock"}, {"success", 1.}, {"achievement_id", id}}); });
     }
+    void get_achievements_status() override {
+        answers.answer([] {
+            scr_store_social_async({{"type", "GooglePlayServices_Achievements_GetStatus"}, {"data", R"([{"id": "b", "state": "hidden"}, {"id": "a", "state": "unlocked"}])"}});
+            scr_store_social_async({{"type", "GooglePlayServices_Achievements_GetStatus"}});
+        });
+    }
     void show_achievements() override { ++screens; }
     void ask_for_review() override { ++reviews; }
     void update() override { answers.run_frame(); }

@@ -93,6 +93,13 @@ TEST_F(play_games_test, every_achievement_has_a_name_of_its_own) {
     EXPECT_EQ(std::set<std::string>(service->unlocked.begin(), service->unlocked.end()).size(), 32u);
 }
 
+TEST_F(play_games_test, tells_how_achievements_stand) {
+    scr_store_initialization();
+    scr_store_ask_for_statuses();
+    frames(5);
+    EXPECT_EQ(scr_store_statuses(), (std::vector<std::string>{"a: unlocked", "b: hidden"})) << "an answer without data changes nothing";
+}
+
 TEST_F(play_games_test, the_save_manager_keeps_the_service_going) {
     stage.open_empty();
     stage.create(*kind_named("obj_save_manager"), 0, 0, "Instances");

@@ -48,7 +48,7 @@ TEST_F(settings_test, options_come_back_after_a_restart) {
     EXPECT_TRUE(machine.full_screen);
     EXPECT_EQ(settings.speechsounds, 1);
     EXPECT_EQ(settings.nobsmode + settings.cbmode + settings.cbfilter, 3);
-    EXPECT_EQ(uitext[516], "EVET");
+    EXPECT_EQ(uitext[516], "Evet");
 }
 
 TEST_F(settings_test, what_the_file_lacks_or_gets_wrong) {

@@ -241,7 +241,6 @@ TEST_F(item_test, the_next_visit_finds_what_the_last_one_has_left) {
         {"obj_i_c_drawer_sw", "caravan[4]", [] { state.knowledge[warrant_caravan] = 3; }, "obj_i_c_drawer", 1},
         {"obj_i_hb_tv_on", "hostelbedroom[8]", {}, "obj_i_hb_tv", 1},
         {"obj_i_cs_street_joshcar", "knowledge[16]", {}, "obj_i_cs_street_joshcar", 1},
-        {"obj_i_w_twig", "clearing[1]", [] { state.clearing[1] = 2; }, "obj_i_w_twig", 1},
     };
     for (auto& c : cases) {
         state = {};

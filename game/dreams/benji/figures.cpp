@@ -57,7 +57,7 @@ const dream_figures<obj_racing_benji> benji_kind(benji);
 constexpr dream_figure guests[] = {
     {.kind = "obj_dream_benji_unc_benji", .talk = {.scene = 431, .spot_right = -190, .spot_left = -190}, .has_shadow = false,
      .gestures = {{1, {{0, 35, .2}, {7}}}, {2, {{7, 5, .2}, {0}}}}},
-    {.kind = "obj_dream_benji_unc_kaia", .talk = {.scene = 432, .shadow_y = 60},
+    {.kind = "obj_dream_benji_unc_kaia", .talk = {.scene = 432, .spot_left = 160, .shadow_y = 60},
      .gestures = {{1, {{0, 30, .2}, {6}}}, {2, {{6, 30, .2}, {12}}}, {3, {{12, 10, .2}, {14}}}}},
 };
 struct obj_coloured_guest : obj_dream_figure {

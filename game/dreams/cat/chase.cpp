@@ -37,7 +37,7 @@ struct obj_dream_cat_truth_draw : instance {
         if (mode == runs_left) run(*he, -1, 1300);
         else if (mode == runs_right) run(*he, 1, 2352);
         else if (mode == walks_left && walk(*he, -1, 960)) begin(they_meet);
-        else if (mode == walks_right && walk(*he, 1, 2692)) arrive(*he);
+        else if (mode == walks_right && walk(*he, 1, beside_her)) arrive();
         if (mode == they_meet && timer == 60) audio.play(sound_meet, 9);
         if (mode == they_meet && timer == 240) begin(it_is_over);
     }
@@ -50,7 +50,7 @@ struct obj_dream_cat_truth_draw : instance {
     }
 
 private:
-    static constexpr double slowly = 2, fast = 10, darkens = .01;
+    static constexpr double slowly = 2, fast = 10, darkens = .01, beside_her = 3260;
     double dark = 0;
     bool under_cover = false;           // what has to change has changed
     paws feet;
@@ -68,6 +68,7 @@ private:
         if (side * (he.x - until) < 0) return;
         dark = 1, under_cover = false;
         if (side < 0) audio.play(sound_miau, {.priority = 4, .gain = .4});
+        else he.x = beside_her - 340;       // the rest of the way is dark
         begin(side < 0 ? walks_left : walks_right);
     }
     bool walk(obj_quorvin& he, int side, double until) {
@@ -76,10 +77,9 @@ private:
         he.x += side * slowly;
         return false;
     }
-    void arrive(obj_quorvin& he) {
+    void arrive() {
         audio.play(sound_miau, {.priority = 4, .gain = .4});
         for (instance* it : stage.all("obj_dream_cat_truth_secondspot")) stage.destroy(*it);
-        he.x = 3260;
         begin(has_arrived);
     }
 };

@@ -1,5 +1,6 @@
 // Those whom one meets in the black cat's dreams: she, Sean, and Rebecca, who always had time.
 #include "game/dreams/figures.h"
+#include "game/state/state.h"
 
 namespace {
 
@@ -33,7 +34,10 @@ const dream_figures<> dark_kind(in_the_dark);
 
 struct obj_dream_cat_lie_bush : instance {
     enum { next_frame, rustles };       // alarms
-    void create() override { visible = false; }
+    void create() override {
+        visible = false;
+        if (session.remember) sprite_index = spr_dream_cat_lie_bush_remember;
+    }
     void on_alarm(int which) override {
         constexpr struct { int frame, lasts; } seen[] = {{0, 4}, {1, 4}, {2, 20}, {1, 4}, {0, 4}};
         if (which == rustles) at = 0;

@@ -97,12 +97,16 @@ constexpr int has_come = 1;
 constexpr dream_figure coop[] = {
     {.kind = "obj_dream_coop_lie_coop",
      .talk = {.scene = 784, .spot_right = -150, .spot_left = -150, .shadow_y = 55, .prompt_y = -200, .prompt = spr_prompt_dark},
-     .gestures = {{has_come, {{6, 50}, {7, 4}, {8, 4}, {9, 4}, {8, 4}, {10, 4}, {8, 4}, {9, 4}, {8, 4}, {10, 4}, {8, 4}, {9, 4}, {8, 4}, {10, 4},
-                              {8, 4}, {9, 4}, {8, 4}, {7, 4}}, 0}},
+     .gestures = {{has_come, {{6, 4}, {7, 4}, {8, 4}, {9, 4}, {8, 4}, {10, 4}, {8, 4}, {9, 4}, {8, 4}, {10, 4}, {8, 4}, {9, 4}, {8, 4}, {10, 4},
+                              {8, 4}, {9, 4}, {8, 4}, {7, 4}, {6, 50}}, 1}},         // he is lively while Sean isn't himself
      .speed = .2},
 };
 struct obj_trotting_coop : obj_dream_figure {
     using obj_dream_figure::obj_dream_figure;
+    void create() override {
+        obj_dream_figure::create();
+        locked = 1;                     // until he sits: nobody walks over to where he no longer is
+    }
     void step() override {
         obj_dream_figure::step();
         if (mode != at_rest) return;
@@ -117,7 +121,7 @@ struct obj_trotting_coop : obj_dream_figure {
 private:
     int last_foot = 0;
     void arrive() {
-        mode = has_come;
+        mode = has_come, locked = 0;
         stage.write<obj_dream_coop_lie_draw>(&obj_dream_coop_lie_draw::mode, 1);
         if (!session.remember) session.music1 = audio.play(music_coop_lie, {.priority = 4, .gain = settings.musicgain});
         stage.write<obj_roombuild>(&obj_roombuild::fadein, .8);

@@ -13,7 +13,7 @@ struct waving {
     std::optional<int> frame = {};          // it stays on this one
     std::optional<double> depth = {};       // its layer's otherwise
     double size = 1;
-    double drifts = 0;                      // pixels a frame
+    double drifts = 0;                      // pixels a frame, and comes in again at the other side
     bool slips = false;                     // hidden; when somebody shows it and has it play, it plays once
     bool hidden = false;
 };
@@ -68,12 +68,17 @@ struct obj_waving : obj_decor<waving> {
     }
     void step() override {
         if (facts.slips && image_index == 0) image_speed = 0;
+        if (x <= xstart - once_round) x += once_round;
     }
     void draw() override {
         canvas.shader("Liquid", {{"WaveSize", facts.waves}, {"Speed", 1}, {"Intensity", facts.strength}, {"time", time_seconds()}});
         draw_self();
+        if (facts.drifts) canvas.sprite(sprite_index, image_index, x + once_round, y);
         canvas.no_shader();
     }
+
+private:
+    static constexpr double once_round = 2640;          // the widest picture
 };
 const decor_kinds<obj_waving> kinds(rows);
 

@@ -105,22 +105,25 @@ struct obj_dream_olivia_unc_draw : instance {
         if (he->y < bottom) {
             pace = std::clamp(pace + quickens(he->y), slowest, fastest);
             shift(*he, std::min(pace, bottom - he->y));
-        } else {
-            mode = has_arrived;
-            drift(0);
-            he->x = 1077, he->y = 1305;
-        }
+        } else if (he->y < ground) land(*he);
+        else mode = has_arrived;
     }
     void draw() override {}
 
 private:
-    static constexpr double bottom = 1027, slowest = 1, fastest = 12;
+    static constexpr double bottom = 1027, ground = 1305;       // the picture goes no farther down, he does
+    static constexpr double slowest = 1, fastest = 12;
     double pace = 1;
 
     void begin() {
         mode = goes_down;
         for (auto* she : stage.all<obj_sinking_olivia>()) she->y = 1270, she->sprite_index = with_him;
         stage.destroy_all<obj_dream_olivia_platform>();
+    }
+    void land(obj_quorvin& he) {        // beside them, as softly
+        drift(0);
+        pace = std::min(pace + 1, slowest + .15 * (ground - he.y));
+        he.x = 1077, he.y = std::min(he.y + pace, ground);
     }
     static double quickens(double y) { return y < 565 ? .1 : y < 620 ? .4 : y < 947 ? 0 : y < 1000 ? -.4 : -.1; }
     static void drift(double pace) { stage.layer_named("Assets_12").vspeed = .05 * pace; }

@@ -19,7 +19,6 @@ void takes_hold_of_ken(instance&) {
     audio.play(sound_grab2, 5);
 }
 void everybody_screams(instance&) {
-    audio.play(sound_cloth2, 5);
     set_figures("obj_emilia_red", "mode", 1);
     audio.gain(session.music2, settings.musicgain, 2000);
     audio.gain(session.music1, 0, 2000);
@@ -33,7 +32,8 @@ constexpr actor_row zozi[] = {
     {.kind = "obj_finale_zozi", .depth = 210, .shadow_y = 160,
      .gestures = {{1, {{0, 24, .2, crosses_arms}, {4, 80}, {as_it_is, 19, -.2}, {.frame = 0, .look = stands}}},
                   {5, {{0, 5, .2, grabs}, {1, 10}, {.frame = 2, .lasts = 10, .speed = .2, .also = takes_hold_of_ken}, {4, 25}, {4, 15, .2}, {7, 10},
-                       {.frame = 7, .lasts = 45, .speed = .2, .also = everybody_screams}, {16, 19, .2}}, 7}},
+                       {.frame = 7, .lasts = 10, .speed = .2, .heard = sound_cloth2},
+                       {.frame = 9, .lasts = 35, .speed = .2, .also = everybody_screams}, {16, 19, .2}}, 8}},
      .look = stands},
 };
 struct obj_last_zozi : obj_actor {

@@ -5,7 +5,6 @@
 #include "game/world/characters/floor.h"
 #include "game/world/characters/hand_off.h"
 #include "game/world/characters/looks.h"
-#include "game/world/characters/partner.h"
 #include "game/world/characters/person_menu.h"
 #include "game/world/characters/quorvin.h"
 
@@ -125,7 +124,6 @@ void obj_npc::called() {
     const room here = stage.current_room();
     const double his_x = stage.read<obj_quorvin>(&obj_quorvin::x, x);
     const bool no_room_to_turn = here == room_seanhouse_kitchen || (here == room_robin_lie && his_x > x);
-    partner_stands_behind(spot(), x);
     if (facts_of(*this).turns && !no_room_to_turn && his_x != x && (his_x > x) != (dir == 1)) turn_round();
 }
 

@@ -4,6 +4,7 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
 #include "game/state/state.h"
+#include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
 #include "game/world/staging/roombuild.h"
@@ -35,6 +36,7 @@ void obj_talkable::step() {
         state.inspect = kind_name();
         called();
         inter_x = spot();
+        partner_stands_behind(inter_x, x);
         send_quorvin(inter_x);
     }
     if (highlight == walks_over && quorvin_arrived()) {

@@ -13,12 +13,6 @@ void seans_cabinet(obj_class_item& it) {
     if (state.knowledge[warrant_seans_house] != warrant::search_under_way) it.d_trigger = by_his_absence;
 }
 
-// Left where it was, it is still there afterwards.
-void twig(obj_class_item& it) {
-    constexpr int left_there = 2;
-    it.gonesprite = state.clearing[1] == left_there ? it.theresprite : 0;
-}
-
 // The cat has moved into the shop: it eats from the bowl until it is happy.
 void bowl(obj_class_item& it) {
     constexpr int happy = 3;
@@ -32,7 +26,7 @@ void seans_keys(obj_class_item& it) {
 }
 
 constexpr struct { std::string_view name; void (*change)(obj_class_item&); } changing[] = {
-    {"obj_i_shg_cabinet_sw", seans_cabinet}, {"obj_i_w_twig", twig}, {"obj_i_gs_bowl_atf", bowl}, {"obj_i_cs_street_seanskeys", seans_keys},
+    {"obj_i_shg_cabinet_sw", seans_cabinet}, {"obj_i_gs_bowl_atf", bowl}, {"obj_i_cs_street_seanskeys", seans_keys},
 };
 
 }  // namespace

@@ -77,7 +77,7 @@ constexpr door_row ways_back[] = {
 
 constexpr hotspot_facts a_door{.kind = "obj_normaldoor", .lit = SIGNS(normal_door), .windows = {{{1, -120, 0}, {-1, -.5, 120}}},
                                .minds_others = true, .depth = 299};
-constexpr hotspot_facts a_way_back{.kind = "obj_normalexit", .lit = SIGNS(roomexit), .windows = {{{1, -350, 30}}},
+constexpr hotspot_facts a_way_back{.kind = "obj_normalexit", .lit = SIGNS(roomexit), .windows = {{{1, -350, 100}}},
                                    .minds_others = true, .depth = -299};
 
 // What both have in common: a row says where they lead.

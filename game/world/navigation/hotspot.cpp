@@ -57,7 +57,7 @@ bool obj_hotspot::usable() const {
     if (!he_may_leave()) return false;
     if (session.input_state == pad_mode) return in_window() && !(facts.minds_others && somebody_is_lit());
     const bool slides_away = alarm[click_window] > 0 && press.rests();
-    return press.down() && (slides_away || hit(stage.pointer_x, stage.pointer_y));
+    return (press.down() || facts.under_pointer) && (slides_away || hit(stage.pointer_x, stage.pointer_y));
 }
 
 void obj_hotspot::look() {

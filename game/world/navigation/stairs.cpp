@@ -25,14 +25,14 @@ constexpr std::array<note, 4> suco_stairs{{
     {&state.sucohousefirstfloor[0], 2}, {&state.sucohousegroundfloor[0], 2}, {&state.hostnode, 0}, {&state.hostdir, -1}}};
 
 constexpr passage_facts passages[] = {
-    {{.kind = "obj_hostel_stairs", .lit = SIGNS(hostel_upstairs), .windows = {{{1, -50, 100}}}, .depth = 299},
+    {{.kind = "obj_hostel_stairs", .lit = SIGNS(hostel_upstairs), .windows = {{{1, -50, 200}}}, .depth = 299},
      room_hostel_firstfloor, {{{&state.hostelfirstfloor[0], 0}}}},
-    {{.kind = "obj_hostel_downstairs", .lit = SIGNS(hostel_downstairs), .windows = {{{-1, 150, 450}}}, .minds_others = true,
+    {{.kind = "obj_hostel_downstairs", .lit = SIGNS(hostel_downstairs), .windows = {{{-1, -100, 450}}}, .minds_others = true,
       .depth = 299},
      room_hostel_lobby, {{{&state.hostellobby[0], 3}}}},
-    {{.kind = "obj_standardexit", .lit = SIGNS(standard_exit), .windows = {{{-1, 0, 150}}}},
+    {{.kind = "obj_standardexit", .lit = SIGNS(standard_exit), .windows = {{{-1, -100, 150}}}},
      room_hostel_firstfloor, {{{&state.hostelfirstfloor[0], 2}}}, sound_normaldoor, false},
-    {{.kind = "obj_stairs_exit", .lit = SIGNS(lilys_stairs_exit), .windows = {{{0, -300, 30}}}, .depth = 299},
+    {{.kind = "obj_stairs_exit", .lit = SIGNS(lilys_stairs_exit), .windows = {{{0, -300, 300}}}, .depth = 299},
      room_crimescene1, {{{&state.crimescene[1], 0}}}},
     {{.kind = "obj_cadehouse_stairs", .lit = SIGNS(cadehouse_upstairs), .windows = {{{-1, -100, 80}, {1, -250, -50}}},
       .depth = 299},
@@ -40,7 +40,7 @@ constexpr passage_facts passages[] = {
     {{.kind = "obj_cadehouse_downstairs", .lit = SIGNS(cadehouse_downstair), .windows = {{{-1, 40, 200}, {1, -120, 150}}},
       .minds_others = true, .depth = 299},
      room_cadehouse_groundfloor, cade_stairs(2, 1)},
-    {{.kind = "obj_attic_downstairs", .lit = SIGNS(cadehouse_attic_downstairs), .windows = {{{0, -200, 30}}}, .depth = 299},
+    {{.kind = "obj_attic_downstairs", .lit = SIGNS(cadehouse_attic_downstairs), .windows = {{{0, -200, 100}}}, .depth = 299},
      room_cadehouse_firstfloor, {{{&state.hostnode, 1}}}},
     {{.kind = "obj_seanhouse_upstairs", .lit = SIGNS(seanhouse_upstairs), .windows = {{{1, -70, 100}, {-1, 20, 250}}},
       .minds_others = true, .depth = 299},
@@ -60,7 +60,7 @@ constexpr passage_facts passages[] = {
     {{.kind = "obj_sucohouse_garden_exit", .lit = SIGNS(sucohouse_kitchenentry),
       .windows = {{{1, -200, 50}, {-1, -50, 200}}}, .minds_others = true},
      room_sucohouse_kitchen, {{{&state.sucohousekitchen[0], 1}}}, sound_normaldoor, false},
-    {{.kind = "obj_treehouse_ladder_up", .lit = SIGNS(treehouse_int_entry), .windows = {{{0, -200, 150}}}},
+    {{.kind = "obj_treehouse_ladder_up", .lit = SIGNS(treehouse_int_entry), .windows = {{{0, -200, 200}}}},
      room_treehouse_int, {{{&state.treehouse[3], 1}}}},
     {{.kind = "obj_treehouse_ladder_down", .lit = SIGNS(treehouse_int_exit), .windows = {{{0, -300, 150}}}, .depth = 299},
      room_treehouse, {}},
@@ -68,7 +68,7 @@ constexpr passage_facts passages[] = {
 
 // From the bedroom where Rebecca lies, down to the others. He is to see what there is first, and to talk with Ken.
 constexpr passage_facts down_from_the_crimescene{
-    {.kind = "obj_crimescene_ff_entry", .lit = SIGNS(crimescene_exit), .windows = {{{1, -300, 30}}}, .minds_others = true,
+    {.kind = "obj_crimescene_ff_entry", .lit = SIGNS(crimescene_exit), .windows = {{{1, -300, 100}, {-1, -30, 300}}}, .minds_others = true,
      .depth = 299},
     room_lily_firstfloor, {{{&state.lindafirstfloor[0], 2}}}, sound_stairs, false};
 constexpr passage_facts up_to_the_attic{

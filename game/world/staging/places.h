@@ -60,7 +60,7 @@ struct place {
     turned face = turned::as_placed;    // after every other way
     double dark_after_load = 2;         // when a saved scene goes on: obj_roombuild::fadein
 
-    bool (*taken_over)() = nullptr;     // something else plays here today: nobody is placed, and nothing saved
+    bool (*taken_over)() = nullptr;     // something else plays here today: nobody is placed, and the row saves
     const resident* host = nullptr;     // while he is out, nobody is there
     std::span<const somebody> people = {};
     void (*day_brings)() = nullptr;

@@ -11,7 +11,7 @@ constexpr way_in into_bar[] = {
     {0, {}, {}, turned::left},
     {1, 2143, 2253, turned::left},      // from Reuben, who faced right
     {2, 1763, 1643, turned::right},     // … left
-    {3, 2472, 2340, turned::right},     // from Josh
+    {3, 2540, 2290, turned::right},     // from Josh, with Alex behind his back
     {4, 2247, 2137, turned::right},     // from Alex
 };
 

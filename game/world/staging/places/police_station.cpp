@@ -33,6 +33,10 @@ int training_result() {                 // state.policestation[3]: 1 given up, 2
     return state.lindaquest == her_own_dream ? 772 : state.policestation[3] == 1 ? 59 : 58;
 }
 
+// state.policestation[1]: whether he still has to be welcomed, or stands by the cell, whose door has just opened or closed.
+enum { from_the_cell = -2, is_known, first_night, first_day };
+constexpr way_in ways_in[] = {{from_the_cell, 1281, {}, turned::right}};
+
 void arrive(std::optional<double> x, int scene) {
     place_pair(x, {}, turned::as_placed);
     begin_scene(scene, busy::arrives);
@@ -42,19 +46,19 @@ void arrival() {
     state.wait = 0;
     if (state.currentlyarresting != nobody) return arrive(1281, bring_in_arrested());
 
-    int& welcome = state.policestation[1];          // 0 the first night, 1 the first day, -1 later
+    int& welcome = state.policestation[1];
     const bool was_trained = state.policestation[3] == 1 || state.policestation[3] == 2;
-    if (state.day == 5 || welcome >= 0) stage.write<obj_emilia>(&obj_emilia::highlight, obj_emilia::talks);
+    if (state.day == 5 || welcome >= first_night) stage.write<obj_emilia>(&obj_emilia::highlight, obj_emilia::talks);
     if (state.day == 5 && !was_trained) arrive(397, 745);
     else if (was_trained) arrive(894, training_result());
-    else if (welcome == 0) arrive({}, 48);
-    else if (welcome == 1) arrive({}, 606);
-    if (welcome == 1) welcome = -1;
+    else if (welcome == first_night) arrive({}, 48);
+    else if (welcome == first_day) arrive({}, 606);
+    if (welcome == first_day || welcome == from_the_cell) welcome = is_known;
 }
 
 constexpr place rows[] = {
-    {.where = room_policestation, .music = station, .face = turned::right, .dark_after_load = 1, .day_brings = day_is_done,
-     .story = story, .arrival = arrival},
+    {.where = room_policestation, .music = station, .way = []() -> int& { return state.policestation[1]; }, .ways_in = ways_in,
+     .face = turned::right, .dark_after_load = 1, .day_brings = day_is_done, .story = story, .arrival = arrival},
 };
 
 }  // namespace

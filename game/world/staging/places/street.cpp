@@ -126,7 +126,7 @@ void park_car() {
 }
 
 void stage_seans_murder() {
-    constexpr double body_x = 16066, body_y = 801, technician_x = 15613, technician_y = 790;
+    constexpr double body_x = 16066, body_y = 801, beside_body = 15613, below_blood = 16130, technician_y = 790;
     const bool murdered = state.knowledge[sean_found_dead] || body_lies_there(), keys_are_taken = state.streets[39];
     if (!murdered) take_away({"obj_i_cs_street_seanskeys"});
     if (!murdered || keys_are_taken) take_away({"obj_street_key_shine"});
@@ -135,10 +135,10 @@ void stage_seans_murder() {
         if (!state.streets[38]) add_figure("obj_i_cs_street_sean", body_x, body_y, "Investigation");
         take_away({"obj_glitter"});
         state.streets[4] = 1;                   // nobody looks at the statue now
-        place_technician(technician_x, technician_y, obj_marry::by_the_body);
+        place_technician(beside_body, technician_y, obj_marry::by_the_body);
     } else if (state.day > 3) {
         if (state.knowledge[sean_found_dead]) add_figure("obj_bloodonbombo", 16296, 736, "Instances");
-        if (state.streets[37]) place_technician(technician_x, technician_y, obj_marry::by_the_body_later);
+        if (state.streets[37]) place_technician(below_blood, technician_y, obj_marry::by_the_body_later);
     }
 }
 
@@ -177,6 +177,7 @@ void begin_last_day() {
     const double x = alex_is_safe ? 6277 : stage.read<obj_quorvin>(&obj_quorvin::x, 4255);
     stage.create<obj_camera>(x, y, "Instances");
     stage.view.follow = "obj_camera";
+    take_away({"obj_ui_timer"});                // no time is left, and none is needed
     if (!alex_is_safe) stage.write<obj_enddraw>(&obj_enddraw::curtain, 3);
     begin_scene(747, busy::story, alex_is_safe ? 14 : 0);
 }

@@ -1,6 +1,7 @@
 // The Suco house, the largest in town. Benji shows the detective round, also through kitchen and garden. Zach sits downstairs; Alex
 // smokes in the garden, or sits downstairs in a towel. The three bedrooms are only open while the house is searched.
 #include "game/dialogue/figures.h"
+#include "game/state/save_manager.h"
 #include "game/state/state.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/quorvin.h"
@@ -87,8 +88,9 @@ constexpr resident benji_in_kitchen{.who = benji, .look = benji_looks, .y = 612,
 // Where it all ends, if it ends badly: long ago, in black and white. The picture still shivers.
 bool it_was_long_ago() {
     if (state.day != 6) return false;
+    save_or_restore_place();
     stage.write<obj_quorvin>(&obj_quorvin::visible, false);
-    take_away({"obj_dadar"});
+    take_away({"obj_dadar", "obj_ui_timer"});
     audio.pause(session.music1);
     audio.play(sound_reality_loop, 5, true);
     session.bw = 1;
