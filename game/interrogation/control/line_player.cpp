@@ -109,13 +109,15 @@ void obj_inter_control::start_line() {
     if (settings.speechsounds >= 2 && l.voice) scr_play_snippet(l.voice);
 }
 
-// Clicks that hurry through the lines take no thought: the pointer has to come to it, or to rest on it while it is read.
+// Clicks that hurry through the lines take no thought: the pointer has to come to it, or to rest on its card while it is read.
 int obj_inter_control::thought_under_pointer() {
     constexpr int time_to_read = 40, half_a_second = 15;
     constexpr box upper{433, 15, 1093, 533}, lower{433, 550, 1093, 1068};
+    constexpr double upper_card_ends = 440, lower_card_begins = 640, lower_card_ends = 970;
+    const bool on_card = stage.pointer_y < upper_card_ends || (stage.pointer_y > lower_card_begins && stage.pointer_y < lower_card_ends);
     const int under = lower.contains(stage.pointer_x, stage.pointer_y) ? 1 : upper.contains(stage.pointer_x, stage.pointer_y) ? 0 : -1;
     for (int thought : {0, 1}) {
-        const bool is_read = thoughts_shown >= time_to_read && pointer_rests >= half_a_second;
+        const bool is_read = on_card && thoughts_shown >= time_to_read && pointer_rests >= half_a_second;
         if (thought != under || is_read) can_be_taken[thought] = true;
     }
     return under >= 0 && can_be_taken[under] ? under : -1;
