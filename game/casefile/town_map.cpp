@@ -133,15 +133,18 @@ void draw_known_places() {
 
 void draw_places_of(const person_card& c) {
     constexpr double between = 40;
-    double y = write_title(uitext[166]) + 8;
-    canvas.colour(ink::pencil);
-    canvas.font(fonts.fontnotessmall);
+    std::vector<const place_on_map*> his_places;
     for (const place_on_map& p : places) {
         const auto* his = std::find_if(p.seen.begin(), p.seen.end(), [&](const sight& s) { return s.who == c.who; });
         const bool her_own_house = c.who == nobody && p.number == 22;
-        if (her_own_house || (c.who != nobody && his != p.seen.end() && state.knowledge[his->known] == 1)) {
-            write_on_paper(corner_x, y, uitext[p.name], corner_width, 0);
-            y += between;
-        }
+        if (her_own_house || (c.who != nobody && his != p.seen.end() && state.knowledge[his->known] == 1)) his_places.push_back(&p);
+    }
+    if (his_places.empty()) return;
+    double y = write_title(uitext[166]) + 8;
+    canvas.colour(ink::pencil);
+    canvas.font(fonts.fontnotessmall);
+    for (const place_on_map* p : his_places) {
+        write_on_paper(corner_x, y, uitext[p->name], corner_width, 0);
+        y += between;
     }
 }
