@@ -228,12 +228,12 @@ void obj_dialoge::run_action(const scene_step& s, bool arrived) {
 void obj_dialoge::show_line(const scene_step& s, bool arrived) {
     constexpr int characters_a_frame = 2;
     if (arrived) line = 0;
+    if ((arrived || sb_target == speaker::walking) && !speaker_name.empty()) find_speaker();      // he may have walked meanwhile
     if (arrived || !text || spoken != current_language()) begin_line(s);
     begun = here();
     sb_time = done;
     text = 1;
     line += characters_a_frame;
-    if (sb_target == speaker::walking) find_speaker();
     if (sb_target == speaker::thinking) sb_xoffset = drifted(sb_xoffset);
     draw_bubble(*this, typewriter);
     read_input();

@@ -181,6 +181,9 @@ TEST_F(scene_test, people_speak_by_their_names_from_where_they_stand) {
     kens->x = 700, run();
     EXPECT_EQ(d->flex_x, 500) << "only who walks takes his bubble along";
     press_space();
+    ASSERT_TRUE(says("Still Ken."));
+    EXPECT_EQ(d->flex_x, 700) << "his next line hangs where he is now";
+    press_space();
     ASSERT_TRUE(says("Josh."));
     EXPECT_EQ(from(), std::tuple(300., 500., 1.2));
     EXPECT_EQ(d->sb_target, speaker::pointing_left);
