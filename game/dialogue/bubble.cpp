@@ -92,6 +92,7 @@ void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot, double hal
     constexpr double far_off = 400;                  // he speaks from beyond the picture's edge
     const int kind_of = d.sb_target == speaker::above || std::abs(feet.x - foot.x) < far_off ? d.sb_target
                         : feet.x < foot.x ? speaker::pointing_left : speaker::pointing_right;
+    constexpr double edge = .86;
     double angle = 0;
     switch (kind_of) {
     case speaker::speaking: from.x += nearer(feet, foot, half_width), angle = pointing({from.x, foot.y - 320}, {feet.x, feet.y - 50}); break;
@@ -99,8 +100,8 @@ void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot, double hal
         from.y = foot.y - 200 - pointer_from_above[s];
         angle = pointing(from, {feet.x, 30});
         break;
-    case speaker::pointing_left: from.x -= s == small ? 80 : 140, from.y -= 50, angle = -80; break;
-    case speaker::pointing_right: from.x += s == small ? 90 : 150, from.y -= 50, angle = 80; break;
+    case speaker::pointing_left: from.x -= edge * half_width, from.y -= 50, angle = -80; break;
+    case speaker::pointing_right: from.x += edge * half_width, from.y -= 50, angle = 80; break;
     default: from.x += nearer(feet, foot, half_width), angle = pointing(from, {feet.x, feet.y - (s == small ? 70 : 130)});
     }
     canvas.sprite(pointer, 0, from.x, from.y, {.angle = angle});

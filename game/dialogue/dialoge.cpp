@@ -26,24 +26,63 @@ const kind_entry<obj_dialoge> dialoge{"obj_dialoge",
 
 bool replaying() { return session.remember != 0; }
 
-// A thought rises on the side where nobody stands: it would seem to be theirs.
-double aside_from_others(double offset) {
-    constexpr double near = 600, clear_of_his_hat = 60;
-    const instance* he = first_figure("obj_quorvin");
+// Beside whoever stands at x, on the side where more room is left.
+double aside_from_others(double x, double offset, double at_least) {
+    constexpr double near = 600;
     double free_to_the_left = near, free_to_the_right = near;
-    if (he)
-        for (const instance* who : cast_on_stage()) {
-            double& side = who->x < he->x ? free_to_the_left : free_to_the_right;
-            side = std::min(side, std::abs(who->x - he->x));
-        }
+    const auto takes_room = [&](const instance* who) {
+        if (!who || who->x == x) return;
+        double& side = who->x < x ? free_to_the_left : free_to_the_right;
+        side = std::min(side, std::abs(who->x - x));
+    };
+    for (const instance* who : cast_on_stage()) takes_room(who);
+    takes_room(first_figure("obj_quorvin"));
     const bool to_the_left = free_to_the_left == free_to_the_right ? offset < 0 : free_to_the_left > free_to_the_right;
-    return std::max(std::abs(offset), clear_of_his_hat) * (to_the_left ? -1 : 1);
+    return std::max(std::abs(offset), at_least) * (to_the_left ? -1 : 1);
+}
+
+// A giant has his face where other people's bubbles are.
+double clear_of_giants(const instance& he, double offset) {
+    constexpr double as_high_as_a_bubble = 275, half_of_both = 310, far_away = 1000;
+    double left = -far_away, right = far_away;
+    for (const instance* who : cast_on_stage()) {
+        if (who->bounds().top > he.y - as_high_as_a_bubble) continue;
+        if (who->x < he.x) left = std::max(left, who->x - he.x + half_of_both);
+        else right = std::min(right, who->x - he.x - half_of_both);
+    }
+    return left < right ? std::clamp(offset, left, right) : (left + right) / 2;
+}
+
+// A thought rises where nobody stands: it would seem to be theirs.
+double aside_from_others(double offset) {
+    constexpr double clear_of_his_hat = 60;
+    const instance* he = first_figure("obj_quorvin");
+    return he ? clear_of_giants(*he, aside_from_others(he->x, offset, clear_of_his_hat)) : offset;
 }
 
 // … and drifts to the other one when somebody comes to stand there meanwhile.
 double drifted(double offset) {
     constexpr double drift = 20;
     return offset + std::clamp(aside_from_others(offset) - offset, -drift, drift);
+}
+
+// Over somebody small a bubble hangs as low as other people's faces.
+double clear_of_faces(const instance& he, double x, double y, double offset) {
+    constexpr double as_tall_as_he = 125, half_a_bubble = 110;
+    return y > he.y + as_tall_as_he ? aside_from_others(x, offset, half_a_bubble) : offset;
+}
+
+double clear_of_heads(const obj_dialoge& d, double offset) {
+    const instance* he = first_figure("obj_quorvin");
+    if (!he) return offset;
+    switch (d.sb_target) {
+    case speaker::thinking: return aside_from_others(offset);
+    case speaker::speaking: return clear_of_giants(*he, offset);
+    case speaker::pointing_left:
+    case speaker::pointing_right: return offset / 5;       // it stays beside the mouth
+    case speaker::above: return offset;
+    default: return clear_of_faces(*he, d.flex_x, d.flex_y, offset);
+    }
 }
 
 // A scene that can't play yet is over at once.
@@ -187,8 +226,8 @@ void obj_dialoge::pass_speaker(const scene_step& s, bool arrived) {
         sb_time = not_begun;
         sb_xoffset = std::floor(random_between(-100, 100));
         sb_yoffset = std::floor(random_between(-10, 10));
-        if (s.number == speaker::thinking) sb_xoffset = aside_from_others(sb_xoffset);
         give_word_to(s);
+        sb_xoffset = clear_of_heads(*this, sb_xoffset);
     }
     sb_time -= 5;
     if (sb_time == done) advance();
