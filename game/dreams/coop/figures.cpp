@@ -38,7 +38,7 @@ const dream_figures<> kinds(rows);
 
 // She wants to go for a walk. Whoever knows the way already hears something else.
 constexpr dream_figure wants_out[] = {
-    {.kind = "obj_dream_coop_unc_rebecca", .talk = talk(600, 110, 0, {0, 250}, {-250, 0}), .has_shadow = false,
+    {.kind = "obj_dream_coop_unc_rebecca", .talk = talk(600, 210, 0, {0, 250}, {-250, 0}), .has_shadow = false,
      .gestures = {{0, {{1, 4}, {2, 15}, {1, 4}, {0, 15}}, 0}}},
 };
 struct obj_rebecca_with_shoes : obj_dream_figure {
