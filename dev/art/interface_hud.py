@@ -167,6 +167,7 @@ def mind_cleared(sprite, frame):
 # ------------------------------------------------------------------------------------------------------------ bubbles
 SPEECH, THOUGHT = '#1b2224', PALE[1]
 SPEECH_RIM = '#52656a'                # so that it stands out in the dark
+THOUGHT_RIM = '#6f8f8f'               # … and before a white wall
 
 
 def speech_form(w, h):
@@ -206,8 +207,8 @@ def bubble(kind):
                               for _ in range(2))
             return at(0, 0, path(form, '#fbf8ee') + strokes, 0, size)
         if thought:
-            form = cloud_form(360, 240)
-            return at(0, 0, at(3, 6, path(form, '#000000', 'opacity=".22"')) + path(form, THOUGHT), 0, size)
+            form, rim = cloud_form(360, 240), f'stroke="{THOUGHT_RIM}" stroke-width="3"'
+            return at(0, 0, at(3, 6, path(form, '#000000', 'opacity=".22"')) + path(form, THOUGHT, rim), 0, size)
         colour = '#1c4652' if kind == 'water' else SPEECH
         form = speech_form(352, 232)
         air = ''.join(ring(r, '#7fc3cf', 2.500, x, y, 'opacity=".5"')
@@ -224,7 +225,7 @@ def pointer(colour, edge=None):
 
 def puff(r, aside):
     """A link between thinker and thought. They stand aside of their points, or they would lie on his face."""
-    return lambda sprite, frame: disc(aside + 1, 3, r, '#000000', 'opacity=".22"') + disc(aside, 0, r, THOUGHT)
+    return lambda sprite, frame: disc(aside + 1, 3, r, '#000000', 'opacity=".22"') + disc(aside, 0, r, THOUGHT, f'stroke="{THOUGHT_RIM}" stroke-width="2.500"')
 
 
 # -------------------------------------------------------------------------------------------------- plates for words
