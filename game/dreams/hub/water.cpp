@@ -68,11 +68,11 @@ void obj_3doors_draw::leave_footprints() const {
 void obj_3doors_draw::draw() {
     draw_self();
     constexpr struct { int word; double x; } names[] = {{238, 1121}, {239, 1433}, {240, 1742}};
-    constexpr double right_above_doors = 326;       // and below the word of the bag
+    constexpr double over_the_leaf = 401;           // on the beam: above it the bag would be in the way
     canvas.font(fonts.fontmelomedium);
     canvas.colour(rgb(0xec, 0xec, 0xec));
     canvas.align(across::centre);
-    for (const auto& n : names) write_over_picture(n.x, right_above_doors, uitext[n.word]);
+    for (const auto& n : names) write_over_picture(n.x, over_the_leaf, uitext[n.word]);
     canvas.align(across::left);
     canvas.colour(white);
 }
