@@ -98,6 +98,33 @@ struct every_dream : explorer_test {
             talk_to(from_the_last ? *left.back() : *left.front());
     }
 
+    // Wherever he can stand, facing either side, a pad's press means one of them at most; and everybody somewhere.
+    void expect_a_press_to_mean_one_of_them() {
+        constexpr double step = 20;
+        double from = stage.view.x + 100, to = stage.view.x + 1820;
+        for (const instance* end : stage.all("obj_floorend")) (end->x < he_himself().x ? from : to) = end->x;
+        std::set<const obj_talkable*> answered;
+        const double stood = he_himself().x;
+        const int faced = he_himself().dir;
+        take_pad();
+        for (double at = from; at <= to; at += step)
+            for (int facing : {-1, 1}) {
+                he_himself().x = at, he_himself().dir = facing;
+                run(2);
+                std::string lit;
+                int count = 0;
+                for (const obj_talkable* t : stage.all<obj_talkable>())
+                    if (t->highlight == obj_talkable::lit) answered.insert(t), ++count, lit += ' ' + std::string(t->kind_name());
+                EXPECT_LE(count, 1) << "at " << at << ':' << lit;
+            }
+        for (const obj_talkable* t : stage.all<obj_talkable>())
+            EXPECT_TRUE(answered.contains(t) || t->locked || !t->visible || t->highlight >= obj_talkable::talks)
+                << t->kind_name() << " never answers a pad";
+        he_himself().x = stood, he_himself().dir = faced;
+        session.input_state = mouse_mode, run();
+    }
+    static obj_quorvin& he_himself() { return *stage.first<obj_quorvin>(); }
+
     void go_out() {
         const room here = stage.current_room();
         if (!is_dream(here)) return;
@@ -126,6 +153,23 @@ TEST_F(every_dream, can_be_left_in_whatever_order_its_people_are_talked_to) {
                 go_out();
                 EXPECT_NE(stage.current_room(), dream) << "there is no way out";
             }
+}
+
+TEST_F(every_dream, lights_one_at_a_time_for_a_pad) {
+    for (const dreamer& whose : dreamers)
+        for (int which = 0; which < 3; ++which) {
+            const room dream = whose.behind[which];
+            if (!dream) continue;
+            SCOPED_TRACE(dream.name());
+            enter(whose, which);
+            hear_out();
+            tried.clear();
+            for (auto left = who_is_next(); stage.current_room() == dream; left = who_is_next()) {
+                expect_a_press_to_mean_one_of_them();
+                if (left.empty()) break;
+                talk_to(*left.front());
+            }
+        }
 }
 
 TEST_F(every_dream, that_is_remembered_leads_back_and_leaves_no_trace) {

@@ -20,7 +20,7 @@ bool somebody_is_lit() {
 void obj_talkable::step() {
     if (stage.leaving()) return;
     const auto* he = stage.first<obj_quorvin>();
-    const bool aimed = may_answer() && (!facts->waits_for_place || room_has_settled()) && aimed_at();
+    const bool aimed = may_answer() && (!facts->waits_for_place || room_has_settled()) && aimed_at() && !gives_way();
 
     if (aimed && highlight == dark && !(facts->minds_others && somebody_is_lit())) {
         highlight = lit;
@@ -62,6 +62,18 @@ bool obj_talkable::he_is_near() const {
     if (!he) return false;
     const reach& r = he->dir == -1 ? facts->at_its_right : facts->at_its_left;
     return he->x > x + r.from && he->x < x + r.to;
+}
+
+// The nearest answers; whoever minds others, only when nobody else does.
+bool obj_talkable::gives_way() const {
+    const auto* he = stage.first<obj_quorvin>();
+    if (!he || session.input_state != pad_mode) return false;
+    const auto away = [he](const obj_talkable& t) { return std::pair(std::abs(t.x - he->x), t.id()); };
+    const auto all = stage.all<obj_talkable>();
+    return std::any_of(all.begin(), all.end(), [&](const obj_talkable* t) {
+        if (t == this || t->facts->minds_others || !t->may_answer() || !t->aimed_at()) return false;
+        return facts->minds_others || away(*t) < away(*this);
+    });
 }
 
 bool obj_talkable::aimed_at() const {
