@@ -285,7 +285,7 @@ void obj_dialoge::begin_line(const scene_step& s) {
     str = fitted_into_bubble(words_of(scene_trigger, next));
     linebreaks = static_cast<int>(std::count(str.begin(), str.end(), '\n'));
     shout = 0;
-    for (std::size_t at = 0; (at = str.find("!!!", at)) != str.npos; at += 3) ++shout;
+    for (std::size_t at = 0; (at = s.text.find("!!!", at)) != s.text.npos; at += 3) ++shout;
 
     const bool under_water = stage.current_room() == room_underwater;
     audio.stop(typewriter);

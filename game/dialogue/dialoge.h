@@ -29,7 +29,7 @@ struct obj_dialoge : instance {
     int text = 0;                   // 1 while there is one
     std::string str;                // broken to fit its bubble
     int linebreaks = 0;
-    int shout = 0;                  // so many "!!!" are in it: it shakes
+    int shout = 0;                  // so many "!!!" are in it, in English: it shakes
 
     // --- who speaks ---
     int sb_target = 0;              // speaker::…, see cast.h

@@ -57,6 +57,11 @@ bool room_takes_clicks() {
     return !control || control->alarm[guard] == -1;
 }
 
+void hold_was_for_moving() {
+    for (auto* control : stage.all<obj_control_switcher>()) control->alarm[hold] = -1;
+    session.skip_dialog = 0;
+}
+
 bool talk_on_pressed(bool by_pointer) {
     return scr_input_check_action(action::pad_a) || scr_input_keyboard_action(key::space) || scr_input_keyboard_action(key::enter) ||
            (by_pointer && scr_input_mouse_action(mouse_button::left));

@@ -6,6 +6,7 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
+#include "game/shell/room_control.h"
 #include "game/shell/text.h"
 #include "game/state/state.h"
 #include "game/story/finale/rising_motes.h"
@@ -176,6 +177,7 @@ void obj_underwater_draw::meet_memories() {
     const int known = state.knowledge[sean_found_dead] ? 3 : 2;
     if (event == known || deep <= memories[event].depth) return;
     state.inspect = busy;
+    hold_was_for_moving();
     play_scene(memories[event++].scene);
 }
 

@@ -2,6 +2,7 @@
 
 #include "game/dialogue/dialoge.h"
 #include "game/dialogue/figures.h"
+#include "game/shell/room_control.h"
 #include "game/state/state.h"
 #include "game/tools/clock.h"
 #include "game/world/characters/quorvin.h"
@@ -113,6 +114,7 @@ void obj_letsnotgothisway::on_alarm(int) {
     stop_quorvin();
     state.inspect = kind_name();
     state.wait = 1;
+    hold_was_for_moving();
     play_scene(scene());
     if (state.day > 0) stage.write<obj_ui_timer>(&obj_ui_timer::choice, 0);
 }
