@@ -2,13 +2,11 @@
 // what has happened. From a certain depth on he sinks by himself, and it grows dark as the music ends.
 #include "game/dialogue/dialoge.h"
 #include "game/shell/cover.h"
-#include "game/shell/glyphs.h"
 #include "game/shell/input_actions.h"
-#include "game/shell/language.h"
 #include "game/shell/loader.h"
 #include "game/shell/room_control.h"
-#include "game/shell/text.h"
 #include "game/state/state.h"
+#include "game/story/finale/how_to.h"
 #include "game/story/finale/rising_motes.h"
 
 namespace {
@@ -46,13 +44,12 @@ private:
     void draw_scenery() const;
     void draw_bubbles() const;
     void draw_him() const;
-    void draw_how_to_dive() const;
 
     bool downbutton = false;
     int stroke = 0;
     int waits = 0, paddles = 0;                 // frames in which he does
     double way = 0;                             // how far the water has gone by
-    double explained = 0;                       // how to dive: how well it can be read
+    how_to dives{540, 541};
     int t_pos = 0;                              // of the music, in seconds, when it begins to grow dark
     mote_types motes;
 };
@@ -192,8 +189,7 @@ void obj_underwater_draw::hurry_motes() {
 // Whoever only floats there is told how he dives.
 void obj_underwater_draw::explain() {
     constexpr int looks_round = 75;             // frames
-    const bool helps = waits > looks_round && state.inspect.free();
-    explained = std::clamp(explained + (helps ? .05 : -.1), 0., 1.);
+    dives.step(waits > looks_round && state.inspect.free());
 }
 
 // If the music is near its end, it grows dark with it.
@@ -265,25 +261,8 @@ void obj_underwater_draw::draw_him() const {
     canvas.sprite(spr_underwater_quorvin_wait, waited, quorvin_x, quorvin_y);
 }
 
-void obj_underwater_draw::draw_how_to_dive() const {
-    constexpr int by_hand = 540, by_pad = 541;  // texts
-    constexpr double middle = 960, top = 940, width = 1800;
-    const std::string& how = uitext[session.input_state == pad_mode ? by_pad : by_hand];
-    canvas.font(fonts.fontmainsubs);
-    const double wide = width_of(scr_change_action_to_button(how)) / 2 + 40, high = height_of(how);
-    canvas.colour(rgb(0x17, 0x19, 0x18));
-    canvas.alpha(.6 * explained);
-    canvas.rectangle(middle - wide, top - 16, middle + wide, top + high + 16);
-    canvas.colour(rgb(0xdc, 0xdc, 0xdc));
-    canvas.alpha(explained);
-    draw_text_with_signs(middle, top, how, width);
-    canvas.align(across::left, down::top);
-    canvas.colour(white);
-    canvas.alpha(1);
-}
-
 void obj_underwater_draw::draw_end() {
-    if (explained > 0) draw_how_to_dive();
+    dives.draw();
     if (fade >= 0) cover_view(rgb(0x1a, 0x1a, 0x1a), fade);
 }
 

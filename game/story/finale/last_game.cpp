@@ -87,6 +87,7 @@ void obj_finalplug_system::fail() {
     audio.play(sound_error2, 10);
     burst_all_balls();
     reset_stage_lights();
+    has_turned = false;
     wait_for_song();
 }
 
@@ -107,6 +108,7 @@ void obj_finalplug_system::leave() {
 
 void obj_finalplug_system::step() {
     relax_pitches();
+    turns.step(game != is_over && !has_turned);
     if (game == is_over) blitz_index += .25;
     if (game != runs) return;
     ++timer;
@@ -152,7 +154,7 @@ void obj_finalplug_system::turn_to(int way) {
     double& pitch = way == left ? left_pitch : right_pitch;
     audio.play(way == left ? sound_fp_turnleft : sound_fp_turnright, {.priority = 10, .pitch = 1 + pitch});
     if (pitch < highest) pitch += higher;
-    can_turn = false, kept = none;
+    can_turn = false, kept = none, has_turned = true;
     cloud = (cloud + 3 - way) % 3;
     turn = way * longest_turn;
 }

@@ -4,6 +4,7 @@
 #pragma once
 
 #include "game/common.h"
+#include "game/story/finale/how_to.h"
 
 struct obj_finalplug_system : instance {
     enum { waits, runs, is_over };
@@ -21,6 +22,7 @@ struct obj_finalplug_system : instance {
     void step() override;
     void end_step() override;
     void draw() override;
+    void draw_end() override { turns.draw(); }
 
     void wait_for_song();
 
@@ -41,6 +43,8 @@ private:
     enum { none = 0, left = 1, right = -1 };
     int kept = none;                // pressed while the barrier turned
     bool can_turn = false;
+    bool has_turned = false;        // in this attempt
+    how_to turns{542, 543};
     double left_pitch = 0, right_pitch = 0;
     double blitz_index = 1;         // the cover at first, the flash at the end
 };
