@@ -214,19 +214,20 @@ def deep_threads(sprite, frame):
 def memory(sprite, frame):
     """A broken picture frame in the deep with two people in it, their heads some 130 px below its top edge."""
     which = int(sprite.name[-1])
-    left, right = {1: ('zozi', 'rebecca'), 2: ('rebecca', 'zozi'), 3: ('zozi', 'sean')}[which]
+    left, right = {1: ('zozi', 'eliot'), 2: ('rebecca', 'zozi'), 3: ('zozi', 'sean')}[which]
     xs = {1: (-100, 140), 2: (0, 210), 3: (-1390, -1220)}[which]
     ground = {1: '#a94f70', 2: '#6d3550', 3: '#43203a'}[which]
     x0, x1, bottom = xs[0] - 150, xs[1] + 150, 690
     wood = tone(ground, .5)
     inside = f'M{x0} 40L{x1} 12L{x1 + 10} {bottom}L{x0 - 14} {bottom - 20}z'
     border = f'M{x0 - 36} 6L{x1 + 30} -26L{x1 + 48} {bottom + 34}L{x0 - 52} {bottom + 16}z' + inside
-    poses = {1: (pose(near=arm(62, 40), near_hand='open'), pose(near=arm(30, 70), brow=4)), 2: (pose(near=arm(80, 30), near_hand='point', brow=8, mouth='open'), figure.CROSSED),
+    poses = {1: (pose(near=arm(52, 20), near_hand='open', lean=12, nod=10), pose(near=arm(20, 60), nod=-12, brow=4)), 2: (pose(near=arm(80, 30), near_hand='point', brow=8, mouth='open'), figure.CROSSED),
              3: (pose(near=arm(96, 10), near_hand='fist', lean=10, brow=9), pose(lean=-10, near=arm(116, 40), near_hand='open', mouth='open'))}[which]
     one = lambda who: stone(who, mix(PALE, ground, .25), accent=RED, iris=RED)
     scene = veil(x0 - 60, -30, x1 - x0 + 120, bottom + 90, (0, mix(ground, '#ffffff', .35)), (1, ground)) + shine((x0 + x1) / 2, 200, 300, 260, '#ffffff', .4)
     scene += path(f'M{x0 - 60} 590Q{(x0 + x1) / 2} 566 {x1 + 60} 596V{bottom + 60}H{x0 - 60}z', wood)
-    scene += at(xs[0], 420, person(one(left), poses[0])) + at(xs[1], 420, person(one(right), poses[1], d=-1))
+    small = .76 if which == 1 else 1                     # a boy of ten
+    scene += at(xs[0], 420, person(one(left), poses[0])) + at(xs[1], 420 + 160 * (1 - small), person(one(right), poses[1], d=-1), 0, small)
     weed = ''.join(line(f'M{x0 - 40 + i * 9} {bottom + 40}Q{x0 - 90 + i * 20} {bottom - 120} {x0 - 30 + i * 12} {bottom - 220 - i * 30}', tone(ground, .4), 14) for i in range(4))
     trail = ''.join(threads((x0 + x1) / 2 + s * 120, bottom + 20, (x0 + x1) / 2 + s * 330, bottom + 330, tone(ground, .6), 16, 'memory', which, s) for s in (-1, 1))
     trail = dissolving(x0 - 400, -1000, 1600, 2060, trail, .1)

@@ -240,10 +240,10 @@ def dead(sprite, frame):
     grey = stone(who, '#b9c6cc') if frame <= rest else looks(who)
     if frame <= rest:
         steam = ''.join(disc(math.sin(i * 2.4) * 58, 120 - i * 26 - frame * 12, 44 - frame * 2.6, '#e6f1f3', f'opacity="{max(0, .85 - frame * .085):.2f}"') for i in range(9))
-        return coffin_open(at(0, 8, person(grey, asleep), 0, .88), 1) + steam
+        return coffin_open(at(0, 26, person(grey, asleep), 0, .74), 1) + steam
     t = (frame - rest) / (last - rest)
     out = coffin_open(lid=1) + (flowers(0, 158, int(3 + t * 12), who, 84) if t > .2 else '')
-    return out + at(0, 8 - 8 * t, person(looks(who), tween(asleep, awake, min(1, t * 1.6))), 0, .88 + .12 * t)
+    return out + at(0, 26 - 26 * t, person(looks(who), tween(asleep, awake, min(1, t * 1.6))), 0, .74 + .26 * t)
 
 
 def bed_of_flowers(sprite, frame):
