@@ -188,7 +188,7 @@ def cleared_glow(sprite, frame):
 # --------------------------------------------------------------------------------------------------- the last dive
 def sea_bed(sprite, frame):
     """The surface seen from below: ripples of light and the foot of the shore."""
-    light = ''.join(poly(((x, 0), (x + 120, 0), (x + 330, 1080), (x - 40, 1080)), '#ffffff', 'opacity=".07"') for x in range(-300, 2200, 290))
+    light = ''.join(clipped(f'M{x} 0H{x + 120}L{x + 330} 1080H{x - 40}z', veil(x - 60, 0, 420, 1080, (0, '#ffffff', .09), (.97, '#ffffff', 0))) for x in range(-300, 2200, 290))
     top = drift(-360, 2280, 26, 160, 34, '#ffe3ea', 7, 'surface', rows=3, gap=30, opacity=.6)
     slope = 'M1240 0Q1300 150 1480 220Q1660 300 1740 520Q1850 700 2010 760Q2160 830 2280 1080V0z'
     return at(360, 0, light + top + path(slope, '#5b2a45') + clipped(slope, path('M1400 0Q1440 120 1620 190Q1800 260 1880 480Q1990 640 2140 700L2280 800V0z', '#3d1c33')) + line(

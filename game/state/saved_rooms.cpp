@@ -30,4 +30,4 @@ bool among(std::span<const room> rooms, room r) { return std::find(rooms.begin()
 
 bool can_restore_scene_in(room r) { return among(places, r); }
 bool can_return_to(room r) { return among(places, r) || among(visions, r) || is_dream(r); }
-bool can_continue_in(room r) { return can_return_to(r) || r == room_interrogation || r == room_newgame_intro; }
+bool can_continue_in(room r) { return can_return_to(r) || r == room_interrogation || r == room_newgame_intro || r == room_car_scene; }

@@ -3,6 +3,7 @@
 #include "engine/art/catalogue.h"
 #include "game/shell/loader.h"
 #include "game/shell/settings.h"
+#include "game/state/save_manager.h"
 #include "game/state/state.h"
 #include "game/story/morning.h"
 
@@ -29,6 +30,8 @@ void obj_car_scene::create() {
     audio.gain(session.music2, settings.musicgain);
     start_car_loop();
     scene = ride_of_the_morning();
+    audio.load_group(ride_name(scene));             // whoever goes on from here hasn't seen the day's title
+    if (state.day > 0) SaveGameData(place_save);    // the night is over
     script = read_reporting_faults(scene);
     alarm[begin] = 30;
 }

@@ -22,6 +22,7 @@ void he_moves_again() {
         he->control = stage.current_room() != room_inventory;
         if (state.time <= 0) he->inspection = 0;
     }
+    stage.write<obj_roombuild>(&obj_roombuild::has_news, true);
 }
 
 const bool answered = (surroundings = {room_is_still_dark, screen_takes_clicks, he_holds_still, he_moves_again}, true);

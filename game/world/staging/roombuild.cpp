@@ -1,7 +1,10 @@
 #include "game/world/staging/roombuild.h"
 
 #include "game/casefile/case_file.h"
+#include "game/dialogue/dialoge.h"
 #include "game/shell/settings.h"
+#include "game/state/save_manager.h"
+#include "game/state/saved_rooms.h"
 #include "game/state/state.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
@@ -80,6 +83,13 @@ void obj_roombuild::step() {
     explain_doors();
     bring_music_back();
     follow_gaze_with_music();
+    keep_news();
+}
+
+void obj_roombuild::keep_news() {
+    if (!has_news || scene_playing() != -1 || !state.inspect.free() || state.wait || fadeout > 0) return;
+    has_news = false;
+    if (can_restore_scene_in(stage.current_room()) && !session.remember) SaveGameData(place_save);
 }
 
 void obj_roombuild::follow_gaze_with_music() {

@@ -10,6 +10,7 @@ struct obj_roombuild : instance {
     double fadein = 0;              // how far the picture is still covered; above 1 it stays dark for a while
     double fadeout = 0;             // 0 none; whoever leaves writes a small value, and the cover closes until the room changes
     int inspectionmusic = 0;        // 1 while the music is the muffled one of the inspection mode
+    bool has_news = false;          // a scene has ended: what was said and done is kept as soon as he can walk again
 
     enum { start_guard = 9 };       // its alarm
     void create() override;
@@ -18,6 +19,7 @@ struct obj_roombuild : instance {
     void draw_end() override;
 
 private:
+    void keep_news();
     void follow_gaze_with_music();
     bool end_is_told = false;       // of the day
 };
