@@ -112,6 +112,10 @@ bool nothing_is_half_done() {
 
 // One of the questions that he has come upon and not answered, another one each evening.
 bool has(int thing) { return state.item[thing] || state.lab[thing]; }
+int talked_with_in_cell() {                              // 0 nobody sits there, 1 not yet, 2 he has been
+    return state.currentlyincell == nobody ? 0 : state.person(state.currentlyincell).arrested();
+}
+constexpr int cell_is_silent = 732;
 constexpr struct { int step; bool (*is_open)(); } questions[] = {
     {700, [] { return state.topic[2] && !state.knowledge[knows_footprints_are_adams]; }},
     {704, [] { return has(1) && !state.knowledge[knows_sean_wrote_blackmail]; }},                 // the threatening note
@@ -121,6 +125,8 @@ constexpr struct { int step; bool (*is_open)(); } questions[] = {
     {720, [] { return state.topic[8] && !state.knowledge[found_safe_at_seans]; }},
     {724, [] { return state.topic[7] && !state.topic[23]; }},                                     // the fire, but not the lake
     {728, [] { return state.streets[38] > 0; }},                                                  // Sean's body was looked at
+    {cell_is_silent, [] { return talked_with_in_cell() == 1; }},
+    {736, [] { return talked_with_in_cell() == 2; }},
 };
 
 void recalls_a_question(obj_dialoge& d) {
@@ -128,7 +134,9 @@ void recalls_a_question(obj_dialoge& d) {
     for (const auto& q : questions)
         if (q.is_open()) open.push_back(q.step);
     const bool can_still_be_answered = state.day > 0 && state.day < 5;
-    if (can_still_be_answered && !on_the_street() && !open.empty()) d.go_on_at(open[state.day % open.size()]);
+    if (!can_still_be_answered || on_the_street() || open.empty()) return;
+    const bool one_waits = std::count(open.begin(), open.end(), cell_is_silent);        // a few steps away
+    d.go_on_at(one_waits ? cell_is_silent : open[state.day % open.size()]);
 }
 
 std::vector<landing> questions_steps() {

@@ -160,7 +160,9 @@ void today_page::draw_wait_row(const obj_notes& n) const {
 
     canvas.colour(under ? ink::dark : ink::grey);
     canvas.align(across::centre, down::top);
-    const std::string& when = uitext[until ? day_names + until : tonight];
+    constexpr int is_to_be_held = 523;
+    const bool only_clicked = pressed_for && !held;
+    const std::string& when = uitext[only_clicked ? is_to_be_held : until ? day_names + until : tonight];
     write_level(middle, y, when, squeeze(when, 178));
     if (session.input_state == pad_mode) {
         const bool playstation = session.input_gamepad == playstation_signs;

@@ -36,7 +36,7 @@ void hold_to_skip::draw() const {
         canvas.alpha(prompt * .85);
         canvas.rectangle(710, 500, 1210, 580);
     }
-    canvas.alpha((buttons == confirm_is_busy ? 1 : 0.5 + skip * 0.005) * prompt);
+    canvas.alpha((buttons == confirm_is_busy ? 1 : 0.85 + skip * 0.0015) * prompt);
     canvas.colour(rgb(0xdc, 0xdc, 0xdc));
     canvas.font(fonts.fontmainsubs);
     canvas.align(across::centre, down::top);

@@ -59,15 +59,16 @@ void obj_lindatask::step() {
     const int before = pick;
     move_pick();
     if (pick != before && pick) audio.play(sound_ui_side, 3);
-    if (room_takes_clicks() && scr_input_check_action(action::confirm)) choose();
+    if (!room_takes_clicks()) return;
+    if (backed_out()) lockedin = evening_off, close();
+    else if (scr_input_check_action(action::confirm)) choose();
 }
 
 void obj_lindatask::move_pick() {
-    const int last = lockedin ? decide : evening_off;
+    constexpr int last = decide;            // … or back, while nothing is chosen
     if (hears.by_pointer) {
         const int under = static_cast<int>(std::floor((stage.pointer_y - first_row) / row_height)) + 1;
-        if (under < 1 || under > decide) pick = 0;
-        else if (under <= last) pick = under;
+        pick = under < 1 || under > last ? 0 : under;
     }
     if (session.input_state == pad_mode && !pick) pick = 1;
     if (hears.up) pick = pick > 1 ? pick - 1 : last;
@@ -76,6 +77,7 @@ void obj_lindatask::move_pick() {
 
 void obj_lindatask::choose() {
     use_action(action::confirm);
+    if (pick == decide && !lockedin) lockedin = evening_off;
     if (pick == decide) return close();
     if (!may_choose(pick)) return;
     audio.play(sound_ui_forward, 2);
@@ -130,7 +132,7 @@ void cover_room(int colour, double alpha) {
 }  // namespace
 
 void obj_lindatask::draw_row(int entry) const {
-    constexpr int is_open = 8, is_under_way = 9;
+    constexpr int is_open = 8, is_under_way = 9, is_decided = 7, goes_back = 539;
     constexpr double title_x = 836, title_width = 663, mark_size = 1.1;
     const double y = rows[entry];
     const bool lit = pick == entry, is_chosen = lockedin == entry;
@@ -139,7 +141,7 @@ void obj_lindatask::draw_row(int entry) const {
     canvas.sprite(spr_lindatasks_andsw, plate + lit, middle, y);
 
     const int colour = is_chosen ? red_ink : lit ? ink : pale_ink;
-    if (so_far == unknown) return write(middle, y, entry == decide ? uitext[7] : "???", colour, title_width);
+    if (so_far == unknown) return write(middle, y, entry != decide ? "???" : uitext[lockedin ? is_decided : goes_back], colour, title_width);
     write(entry == evening_off ? middle : title_x, y, uitext[entry - 1], colour, title_width);
     if (entry == evening_off) return;
 
@@ -166,7 +168,7 @@ void obj_lindatask::draw_end() {
         canvas.align(across::centre, down::top);
         for (int entry = 1; entry <= tasks; ++entry) draw_row(entry);
         if (may_choose(evening_off)) draw_row(evening_off);
-        if (lockedin) draw_row(decide);
+        draw_row(decide);
         canvas.align(across::left, down::top);
         canvas.colour(white);
     }

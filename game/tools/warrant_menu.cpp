@@ -109,11 +109,12 @@ void obj_sw_menu::issue() {
 }
 
 void obj_sw_menu::close(bool without_warrant) {
-    constexpr int nothing_issued = 9;
+    constexpr int nothing_issued = 9, as_it_was = 14;
+    const bool one_is_issued = std::any_of(std::begin(houses), std::end(houses), [](const house& h) { return state.knowledge[h.warrant] == warrant::taken; });
     audio.play(sound_ui_forward, 2);
     on = 0;
     session.confirmcheck = 0;
-    if (auto* d = stage.first<obj_dialoge>()) go_on_at(*d, without_warrant ? nothing_issued : d->next);
+    if (auto* d = stage.first<obj_dialoge>()) go_on_at(*d, !without_warrant ? d->next : one_is_issued ? as_it_was : nothing_issued);
     SaveGameData(place_save);
 }
 

@@ -22,7 +22,9 @@ obj_dadar_ps::obj_dadar_ps() : obj_talkable(how_she_answers) {}
 void obj_dadar_ps::create() {
     take_pose(*this, spr_dadar_sitandswipe, 0, .2);
     if (state.policestation[3] == 0) return;
-    highlight = talks, stand = stands;
+    highlight = talks;
+    if (state.policestation[3] == day_was_gone_through) return;
+    stand = stands;
     take_pose(*this, spr_dadar_stand, 0, 0);
 }
 

@@ -234,6 +234,8 @@ bool obj_class_item::holds_pointer() const {
     return showing_confirmation && (patience || plate_at(banner, banner_size).contains(stage.pointer_x, stage.pointer_y));
 }
 
+static constexpr int time_to_read = 20;
+
 // What the pointer only crosses doesn't ask: its banner would stand in the way to what is meant.
 bool obj_class_item::hand_has_settled() {
     constexpr double trembles = 3;
@@ -245,14 +247,13 @@ bool obj_class_item::hand_has_settled() {
 }
 
 void obj_class_item::open_banner() {
-    constexpr int guarded = 3;
     std::vector<box> others;
     for (const obj_class_item* it : stage.all<obj_class_item>())
         if (it != this && !it->gone) others.push_back(it->bounds());
     banner = hang_plate(above(bounds(), banner_size), bounds(), banner_size, others);
     showing_confirmation = true;
     session.confirmcheck = 1;
-    alarm[banner_is_new] = guarded;
+    alarm[banner_is_new] = time_to_read;
     hand_is_away = patience = 0;
     hears.arrows = false;                  // they go on leading him
     hears.begin();
@@ -278,7 +279,7 @@ void obj_class_item::close_banner() {
     session.confirmcheck = 0;
 }
 
-// A click on the thing itself is a yes, too; one beside both is meant for the ground.
+// A click on the thing itself is a yes, too, once its price could be read; one beside both is meant for the ground.
 void obj_class_item::hear_answer() {
     if (!state.inspect.free()) return;
     follow_hand();
@@ -289,8 +290,9 @@ void obj_class_item::hear_answer() {
         return;
     }
     const answer said = read_answer(hears, hovered_inspect_confirmation, banner.x, banner.y, banner_size);
-    const bool agreed = said == answer::yes || (said == answer::beside && touched);
-    if (agreed && alarm[banner_is_new] == -1) start();
+    constexpr int guarded = 3;
+    const double still_new = alarm[banner_is_new];
+    if (said == answer::yes ? still_new < time_to_read - guarded : said == answer::beside && touched && still_new == -1) start();
     if (said == answer::no || said == answer::back) refuse();
 }
 
