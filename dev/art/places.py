@@ -296,7 +296,7 @@ def dots(sprite, frame):
     out = ''
     for i in range(1, frame + 1):
         x = -46 - i * 60
-        out += oval(x, 34 * ((i * .55) % 3.14 - 1.57) * (1 if int(i * .55 / 3.14) % 2 else -1), 15, 10, '#8a4b3c') if i % 5 else at(x, 34 * ((i * .55) % 3.14 - 1.57) * (1 if int(i * .55 / 3.14) % 2 else -1), stroke('M-11 -11L11 11M11 -11L-11 11', '#8a4b3c', 8))
+        out += oval(x, 24 * ((i * .55) % 3.14 - 1.57) * (1 if int(i * .55 / 3.14) % 2 else -1), 15, 10, '#8a4b3c') if i % 5 else at(x, 24 * ((i * .55) % 3.14 - 1.57) * (1 if int(i * .55 / 3.14) % 2 else -1), stroke('M-11 -11L11 11M11 -11L-11 11', '#8a4b3c', 8))
     return out
 
 

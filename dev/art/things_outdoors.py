@@ -287,7 +287,7 @@ def statue(w, h, t, luck, used=False):
     """Bombo, the giant that the town lives off, in stone on his pedestal."""
     x, y = -w / 2, -h / 2
     out = slab(x + w * .04, y + h * .9, w * .92, h * .1, '#5f6f6d', 3) + slab(x + w * .12, y + h * .8, w * .76, h * .11, '#7d8f8c', 3) + slab(-w * .18, y + h * .825, w * .36, h * .055, BRASS, 3) + words(0, y + h * .868, 'BOMBO', h * .046, INK)
-    out += giant(0, y + h * .805, w * 1.02, h * .82, '#7f9a92')
+    out += giant(0, y + h * .805, w * .9, h * .82, '#7f9a92')
     moss = ''.join(oval(luck.uniform(-w * .3, w * .3), y + h * luck.uniform(.2, .7), luck.uniform(9, 26), luck.uniform(5, 12), '#5f8a6a') for _ in range(9))
     return out + moss
 
