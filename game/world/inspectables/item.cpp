@@ -48,14 +48,6 @@ template <class F> obj_class_item* nearest_that(double x, double y, F fits) {
     return best;
 }
 
-bool floor_reaches(double from, double to) {
-    constexpr double elbow = 60;
-    const auto ends = stage.all<obj_floorend>();
-    return std::none_of(ends.begin(), ends.end(), [&](const obj_floorend* end) {
-        return (end->x - from) * (to - from) > 0 && std::abs(end->x - from) < std::abs(to - from) + elbow;
-    });
-}
-
 bool used_up(const item_facts& f) {
     return f.stays_used_up && state_value(f.flags.front().key).value_or(0) >= f.flags.front().used_up;
 }
