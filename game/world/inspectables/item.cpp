@@ -226,7 +226,8 @@ bool obj_class_item::holds_pointer() const {
     return showing_confirmation && (patience || plate_at(banner, banner_size).contains(stage.pointer_x, stage.pointer_y));
 }
 
-static constexpr int time_to_read = 20;
+// Whoever clicks sooner than that hasn't read what it costs.
+static constexpr int time_to_read = 30;
 
 // What the pointer only crosses doesn't ask: its banner would stand in the way to what is meant.
 bool obj_class_item::hand_has_settled() {
@@ -283,8 +284,9 @@ void obj_class_item::hear_answer() {
     }
     const answer said = read_answer(hears, hovered_inspect_confirmation, banner.x, banner.y, banner_size);
     constexpr int guarded = 3;
-    const double still_new = alarm[banner_is_new];
-    if (said == answer::yes ? still_new < time_to_read - guarded : said == answer::beside && touched && still_new == -1) start();
+    const bool is_sudden = alarm[banner_is_new] >= time_to_read - guarded;
+    const bool is_read = alarm[banner_is_new] == -1 || !scene_can_play(d_trigger);      // or costs nothing
+    if (said == answer::yes ? !is_sudden : said == answer::beside && touched && is_read) start();
     if (said == answer::no || said == answer::back) refuse();
 }
 
