@@ -103,7 +103,7 @@ kinds = {name: draw for draw, names in kinds.items() for name in names.split()}
 
 # What no backdrop shows. The counter of the bar is a picture of its own, before whoever serves; all others can go and
 # draw themselves, as frame 2.
-apart = set('''b_counter cs_victim cs_singlejar cs_street_seanskeys cs_street_jeep cs_street_chainlock cs_street_bigbush gs_bowl gs_bowl_atf
+apart = set('''b_counter cs_victim cs_singlejar cs_street_seanskeys cs_street_jeep cs_street_chainlock cs_street_bigbush cs_street_lyingtree gs_bowl gs_bowl_atf
     hff_patch hs_hidingspot rg_crate_opened shg_cabinet shg_safe shg_safe_before shg_safe_after w_twig w_hairtie
     cs_street_sean hb_sportsbag hb_sportsbag_s hb_tv hb_tv_on'''.split())
 

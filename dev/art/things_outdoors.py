@@ -269,18 +269,20 @@ def welcome_mat(w, h, t, luck, used=False):
 
 
 def lying_tree(w, h, t, luck, used=False):
-    """A pine that the wind has laid over the end of the road."""
+    """A pine that the wind has laid across the road: its roots on the far side, its tip at our feet."""
+    up, w, h = -h * .08, w * .88, h * .82
     x, y = -w / 2, h * .26
     out = ''
     for a in (-70, -34, 4, 38, 66):
         out += f'<g transform="translate({x + 20:g},{y:g}) rotate({a - 90})">' + poly([(-9, 0), (luck.uniform(-9, 9), -h * .24), (9, 0)], '#3f2c24') + '</g>'
     for i in range(26):                         # its branches, shorter towards the tip
         u = i / 25
-        cx, long = x + w * (.26 + .72 * u), h * (.78 - .6 * u)
-        for s, part in ((-1, 1), (1, .42)):
+        cx, long = x + w * (.26 + .72 * u), h * (.66 - .46 * u)
+        for s, part in ((-1, 1), (1, .7)):
             out += f'<g transform="translate({cx:g},{y:g}) rotate({(24 if s < 0 else 156) + luck.uniform(-10, 10):g})">' + poly([(-20, 0), (-26, -long * part * .4), (0, -long * part), (22, -long * part * .36), (20, 0)], ('#1f3a34', '#2a4a40', '#1b332e', '#264840')[i % 4]) + '</g>'
     out += poly([(x + 10, y - h * .12), (w * .44, y - 3), (w * .44, y + 5), (x + 10, y + h * .13)], '#5a4034') + poly([(x + 10, y + h * .02), (w * .44, y + 1), (w * .44, y + 5), (x + 10, y + h * .13)], '#3f2c24')
-    return out + disc(x + 14, y, h * .13, '#6a4a3a') + disc(x + 14, y, h * .075, '#8a6a4a')
+    out += disc(x + 14, y, h * .13, '#6a4a3a') + disc(x + 14, y, h * .075, '#8a6a4a')
+    return at(-w * .03, up, out, -15, -1, 1)
 
 
 def statue(w, h, t, luck, used=False):
