@@ -114,7 +114,7 @@ def way(sprite, frame):
     high = {'garden_entry': -60, 'caravan_entry': -70}.get(name, -92 if name.endswith('entry') else -150)
     x = 120 if 'attic' not in name and name.endswith('upstairs') or name == 'lilys_stairs_exit' else 0
     before_people = name in ('roomexit', 'sucohouse_gardendoor')         # they must not vanish behind it
-    return behind(name, ('' if before_people else picture) + things.glow(name, picture, (.62, 1)[frame])) + at(x, high, ways.button(ending))
+    return behind(name, ('' if before_people else picture) + things.ends_softly(sprite, things.glow(name, picture, (.62, 1)[frame]))) + at(x, high, ways.button(ending))
 
 
 def inner_door(sprite, frame):
