@@ -358,14 +358,16 @@ def suspect_card(lit):
 # ------------------------------------------------------------------------------------------------------ where to in the woods
 def woods(sprite, frame):
     """0-5 the trees part, 6-7 a card, 8-10 and 16 what it costs, 14-15 back; selected ones are red."""
-    if frame < 6:                                        # a wood grows up behind the cards
+    if frame < 6:                                        # a wood grows up behind the cards, out of the mist
         grown = (.3, .45, .65, .85, 1.05, 1)[frame]
         throw = random.Random(7)
         out = ''
         for shade, tall in ((NIGHT[2], 330), (NIGHT[1], 250)):
             out += ''.join(pine(x + throw.uniform(-9, 9), 158, throw.uniform(.8, 1) * tall * grown * (1 - (x / 520) ** 2), shade)
                            for x in range(-300, 301, 50))
-        return out
+        mist = ('<linearGradient id="mist" x2="0" y2="1"><stop offset=".3" stop-color="#ffffff"/><stop offset="1" stop-color="#000000"/></linearGradient>'
+                f'<mask id="misty" maskUnits="userSpaceOnUse" x="-340" y="-260" width="680" height="430">{box(-340, -260, 680, 430, "url(#mist)")}</mask>')
+        return f'{mist}<g mask="url(#misty)">{out}</g>'
     if frame in (6, 7):
         lit = frame == 7
         up = -20 * lit
