@@ -65,21 +65,29 @@ def mouse_hint(sprite, frame):
 
 
 # ------------------------------------------------------------------------------------------------------- day clock
-def day_clock(hour, minute, glow=0):
+def clock_face(glow=0):
     out = disc(0, 3, 47, '#000000', 'opacity=".3"') + disc(0, 0, 46, RING) + disc(0, 0, 42, INK)
     for k in range(12):
         a = k * 30
         out += line('M%.1f %.1fL%.1f %.1f' % (*polar(37, a), *polar(31 if k % 3 == 0 else 34, a)), RING, 4 if k % 3 == 0
                     else 2.5)
-    hx, hy = polar(18, hour * 30 - 90)
-    mx, my = polar(28, minute * 6 - 90)
-    return (out + (disc(0, 0, 42, RED, f'opacity="{glow:.2f}"') if glow else '') + line(f'M0 0L{hx:.1f} {hy:.1f}', RING, 6)
-            + line(f'M0 0L{mx:.1f} {my:.1f}', RED, 4.5) + disc(0, 0, 5, RED))
+    return out + (disc(0, 0, 42, RED, f'opacity="{glow:.2f}"') if glow else '')
+
+
+HANDS = line('M0 0V-18', RING, 6), line('M0 0V-28', RED, 4.5) + disc(0, 0, 5, RED)       # of the hours, of the minutes
+
+
+def day_clock(hour, minute, glow=0):
+    return clock_face(glow) + at(0, 0, HANDS[0], hour * 30) + at(0, 0, HANDS[1], minute * 6)
+
+
+def clock_and_hands(sprite, frame):
+    """One by one: the game turns the hands."""
+    return (clock_face(), *HANDS)[frame]
 
 
 def time_runs(sprite, frame):
-    share = math.sin(frame / 9 * math.pi / 2)
-    return day_clock(10 + share, 10 + 60 * share, .4 * math.sin(frame / 9 * math.pi))
+    return clock_face(.4 * math.sin(frame / 9 * math.pi))
 
 
 # ------------------------------------------------------------------------------------------------- yes or no, and what it costs
@@ -402,7 +410,7 @@ painters = {
     'spr_ui_inspection_button': touch_button(signs.lens), 'spr_ui_interactive_button': touch_button(signs.sparks),
     'spr_ui_notes_quicknote': quick_note, 'spr_ui_notes_quicknote_open': quick_note_open, 'spr_ui_notes_quicknote_overlay': dim,
     'spr_ui_notes_topic': topic_stored, 'spr_ui_new_notes': mouse_hint,
-    'spr_ui_time': lambda sprite, frame: day_clock(10, 10), 'spr_ui_time_ani': time_runs,
+    'spr_ui_time': clock_and_hands, 'spr_ui_time_ani': time_runs,
     'spr_timecosts': time_cost, 'spr_confirmcheck': time_cost, 'spr_jesnoprompt': prompt_of(0), 'spr_day': prompt_of(None),
     'spr_halfhour': prompt_of(1 / 2), 'spr_confirmhalo': halo, 'spr_inp_timecost': cost_badge, 'spr_confirm': confirm,
     'spr_prompt': pad_prompt(False), 'spr_prompt_dark': pad_prompt(True),
