@@ -65,21 +65,29 @@ def mouse_hint(sprite, frame):
 
 
 # ------------------------------------------------------------------------------------------------------- day clock
-def day_clock(hour, minute, glow=0):
+def clock_face(glow=0):
     out = disc(0, 3, 47, '#000000', 'opacity=".3"') + disc(0, 0, 46, RING) + disc(0, 0, 42, INK)
     for k in range(12):
         a = k * 30
         out += line('M%.1f %.1fL%.1f %.1f' % (*polar(37, a), *polar(31 if k % 3 == 0 else 34, a)), RING, 4 if k % 3 == 0
                     else 2.5)
-    hx, hy = polar(18, hour * 30 - 90)
-    mx, my = polar(28, minute * 6 - 90)
-    return (out + (disc(0, 0, 42, RED, f'opacity="{glow:.2f}"') if glow else '') + line(f'M0 0L{hx:.1f} {hy:.1f}', RING, 6)
-            + line(f'M0 0L{mx:.1f} {my:.1f}', RED, 4.5) + disc(0, 0, 5, RED))
+    return out + (disc(0, 0, 42, RED, f'opacity="{glow:.2f}"') if glow else '')
+
+
+HANDS = line('M0 0V-18', RING, 6), line('M0 0V-28', RED, 4.5) + disc(0, 0, 5, RED)       # of the hours, of the minutes
+
+
+def day_clock(hour, minute, glow=0):
+    return clock_face(glow) + at(0, 0, HANDS[0], hour * 30) + at(0, 0, HANDS[1], minute * 6)
+
+
+def clock_and_hands(sprite, frame):
+    """One by one: the game turns the hands."""
+    return (clock_face(), *HANDS)[frame]
 
 
 def time_runs(sprite, frame):
-    share = math.sin(frame / 9 * math.pi / 2)
-    return day_clock(10 + share, 10 + 60 * share, .4 * math.sin(frame / 9 * math.pi))
+    return clock_face(.4 * math.sin(frame / 9 * math.pi))
 
 
 # ------------------------------------------------------------------------------------------------- yes or no, and what it costs
@@ -358,14 +366,16 @@ def suspect_card(lit):
 # ------------------------------------------------------------------------------------------------------ where to in the woods
 def woods(sprite, frame):
     """0-5 the trees part, 6-7 a card, 8-10 and 16 what it costs, 14-15 back; selected ones are red."""
-    if frame < 6:                                        # a wood grows up behind the cards
+    if frame < 6:                                        # a wood grows up behind the cards, out of the mist
         grown = (.3, .45, .65, .85, 1.05, 1)[frame]
         throw = random.Random(7)
         out = ''
         for shade, tall in ((NIGHT[2], 330), (NIGHT[1], 250)):
             out += ''.join(pine(x + throw.uniform(-9, 9), 158, throw.uniform(.8, 1) * tall * grown * (1 - (x / 520) ** 2), shade)
                            for x in range(-300, 301, 50))
-        return out
+        mist = ('<linearGradient id="mist" x2="0" y2="1"><stop offset=".3" stop-color="#ffffff"/><stop offset="1" stop-color="#000000"/></linearGradient>'
+                f'<mask id="misty" maskUnits="userSpaceOnUse" x="-340" y="-260" width="680" height="430">{box(-340, -260, 680, 430, "url(#mist)")}</mask>')
+        return f'{mist}<g mask="url(#misty)">{out}</g>'
     if frame in (6, 7):
         lit = frame == 7
         up = -20 * lit
@@ -400,7 +410,7 @@ painters = {
     'spr_ui_inspection_button': touch_button(signs.lens), 'spr_ui_interactive_button': touch_button(signs.sparks),
     'spr_ui_notes_quicknote': quick_note, 'spr_ui_notes_quicknote_open': quick_note_open, 'spr_ui_notes_quicknote_overlay': dim,
     'spr_ui_notes_topic': topic_stored, 'spr_ui_new_notes': mouse_hint,
-    'spr_ui_time': lambda sprite, frame: day_clock(10, 10), 'spr_ui_time_ani': time_runs,
+    'spr_ui_time': clock_and_hands, 'spr_ui_time_ani': time_runs,
     'spr_timecosts': time_cost, 'spr_confirmcheck': time_cost, 'spr_jesnoprompt': prompt_of(0), 'spr_day': prompt_of(None),
     'spr_halfhour': prompt_of(1 / 2), 'spr_confirmhalo': halo, 'spr_inp_timecost': cost_badge, 'spr_confirm': confirm,
     'spr_prompt': pad_prompt(False), 'spr_prompt_dark': pad_prompt(True),

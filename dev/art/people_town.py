@@ -312,12 +312,12 @@ for look, who in (('robin', 'robin'), ('robin_dream', dreamt('robin', 'robin_lie
                                    (10, STAND), (12, STAND)])
 
 # ------------------------------------------------------------------------------------------------------- Sean
-LEANS = pose(lean=20, x=-16, near=hand_at(66, -34, 44, -18), far=far_at(56, -30, -6, -24), near_foot=(8, 0, 0), far_foot=(-28, 0, -30), near_hand='hand', far_hand='hand')
+HIP = pose(near=hand_at(30, 8, 66, -34), near_hand='fist', lean=-3, nod=-4)
 
 
 def in_the_shop(frame):
-    """Leaning on the counter: up to whoever talks to him (0), down at the counter (6)."""
-    return play([(0, pose(LEANS, nod=-24, look=(1, -2))), (2, pose(LEANS, nod=-16)), (4, pose(LEANS, nod=-4)), (6, pose(LEANS, nod=8, look=(1, 3), lids=.3))], frame)
+    """He looks up at whoever talks to him (0), or down at what is for sale (6)."""
+    return play([(0, pose(HIP, nod=-8, look=(1, -1))), (2, HIP), (4, pose(HIP, nod=4)), (6, pose(HIP, nod=12, look=(1, 3), lids=.3))], frame)
 
 
 act('spr_sean_giftshop', 'sean', in_the_shop, d=-1)
@@ -326,7 +326,6 @@ sits('spr_sean_sitting', 'sean', [(0, PAPER), (1, pose(PAPER, nod=12)), (2, pose
 acts['spr_sean_sitting_mask'] = lambda frame: person('sean', PAPER, d=-1, behind=armchair('#3f6a72'))
 SHOUTS = pose(mouth='shout', brow=8, lean=10, near=arm(70, 20), near_hand='point', far=arm(-30, -30), far_hand='fist', nod=-4)
 act('spr_sean_shout', 'sean', [(0, STAND), (2, SHOUTS), (3, pose(SHOUTS, lean=15, near=arm(78, 8))), (4, SHOUTS), (5, pose(SHOUTS, lean=15, near=arm(78, 8))), (6, SHOUTS), (8, pose(brow=6, near=arm(20, 30), near_hand='fist')), (10, STAND)], d=-1)
-HIP = pose(near=hand_at(30, 8, 66, -34), near_hand='fist', lean=-3, nod=-4)
 act('spr_sean_stand', 'sean', [(0, STAND), (2, HIP), (4, HIP), (5, pose(HIP, near=hand_at(30, 8, 66, -34), nod=6, head=(1, 2)))], d=-1)
 act('spr_sean_stand_right', 'sean', [(0, STAND), (2, HIP), (4, pose(HIP, nod=6, head=(1, 2)))])
 

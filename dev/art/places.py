@@ -114,7 +114,7 @@ def way(sprite, frame):
     high = {'garden_entry': -60, 'caravan_entry': -70}.get(name, -92 if name.endswith('entry') else -150)
     x = 120 if 'attic' not in name and name.endswith('upstairs') or name == 'lilys_stairs_exit' else 0
     before_people = name in ('roomexit', 'sucohouse_gardendoor')         # they must not vanish behind it
-    return behind(name, ('' if before_people else picture) + things.glow(name, picture, (.62, 1)[frame])) + at(x, high, ways.button(ending))
+    return behind(name, ('' if before_people else picture) + things.ends_softly(sprite, things.glow(name, picture, (.62, 1)[frame]))) + at(x, high, ways.button(ending))
 
 
 def inner_door(sprite, frame):
@@ -292,10 +292,12 @@ def mindmobile(sprite, frame):
 
 
 def dots(sprite, frame):
-    """The path on the map: one more dot every frame."""
+    """The path on the map: one more dot every frame. It runs on behind the window through which one sees her."""
     out = ''
     for i in range(1, frame + 1):
         x = -46 - i * 60
+        if -1340 < x < -580:
+            continue
         out += oval(x, 24 * ((i * .55) % 3.14 - 1.57) * (1 if int(i * .55 / 3.14) % 2 else -1), 15, 10, '#8a4b3c') if i % 5 else at(x, 24 * ((i * .55) % 3.14 - 1.57) * (1 if int(i * .55 / 3.14) % 2 else -1), stroke('M-11 -11L11 11M11 -11L-11 11', '#8a4b3c', 8))
     return out
 

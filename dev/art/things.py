@@ -9,7 +9,7 @@ import things_furniture as f
 import things_outdoors as o
 import things_small as s
 from forms import dice, slab
-from svg import PALE, disc, oval, path
+from svg import PALE, box, disc, oval, path
 
 MARGIN = 26                                     # room for the glow around the thing itself
 
@@ -35,7 +35,7 @@ tones = {code: t for codes, t in tones.items() for code in codes.split()}
 
 def victim(w, h, t, luck, used=False):
     """She lies on her back, her dark hair around her."""
-    lying = figure.pose(near=figure.arm(2, 10), far=figure.arm(-24, -30), near_foot=(30, 0, 30), far_foot=(-4, 0, 40), lids=1, head=(0, 0), mouth='flat')
+    lying = figure.pose(near=figure.arm(2, 10), far=figure.arm(-4, -8), near_foot=(30, 0, 30), far_foot=(-4, 0, 40), lids=1, head=(0, 0), mouth='flat')
     return (oval(w * .02, h * .36, w * .5, h * .13, '#241014') + path(f'M{-w * .3:g} {h * .36:g}q{w * .1:g} {h * .2:g} {w * .34:g} {h * .1:g}t{w * .24:g} {-h * .06:g}z', '#4d1620')
             + f'<g transform="translate({w * .04:g},{h * .06:g}) rotate(-90) scale({w / 400:g})">{figure.person("rebecca", lying)}</g>')
 
@@ -103,7 +103,7 @@ kinds = {name: draw for draw, names in kinds.items() for name in names.split()}
 
 # What no backdrop shows. The counter of the bar is a picture of its own, before whoever serves; all others can go and
 # draw themselves, as frame 2.
-apart = set('''b_counter cs_victim cs_singlejar cs_street_seanskeys cs_street_jeep cs_street_chainlock cs_street_bigbush gs_bowl gs_bowl_atf
+apart = set('''b_counter cs_victim cs_singlejar cs_street_seanskeys cs_street_jeep cs_street_chainlock cs_street_bigbush cs_street_lyingtree gs_bowl gs_bowl_atf
     hff_patch hs_hidingspot rg_crate_opened shg_cabinet shg_safe shg_safe_before shg_safe_after w_twig w_hairtie
     cs_street_sean hb_sportsbag hb_sportsbag_s hb_tv hb_tv_on'''.split())
 
@@ -127,6 +127,16 @@ def in_one_colour(svg, colour):
     return re.sub(r'(fill|stroke)="(?!none)[^"]*"', rf'\1="{colour}"', svg)
 
 
+def ends_softly(sprite, light):
+    """Light that reaches the border of its picture fades out before it: it would end in a straight line."""
+    fades, x, y, w, h = 20, -sprite.ox, -sprite.oy, sprite.w, sprite.h
+    dark = ''.join(f'<linearGradient id="to_{side}" {way}><stop offset="0" stop-color="#000000"/><stop offset="1" stop-color="#000000" stop-opacity="0"/></linearGradient>'
+                   for side, way in (('left', 'x1="0" x2="1"'), ('right', 'x1="1" x2="0"'), ('top', 'x2="0" y1="0" y2="1"'), ('bottom', 'x2="0" y1="1" y2="0"')))
+    rims = box(x, y, fades, h, 'url(#to_left)') + box(x + w - fades, y, fades, h, 'url(#to_right)') + box(x, y, w, fades, 'url(#to_top)') + box(x, y + h - fades, w, fades, 'url(#to_bottom)')
+    return (f'<defs>{dark}</defs><mask id="in_{sprite.name}" maskUnits="userSpaceOnUse" x="{x}" y="{y}" width="{w}" height="{h}">{box(x, y, w, h, "#ffffff")}{rims}</mask>'
+            f'<g mask="url(#in_{sprite.name})">{light}</g>')
+
+
 def glow(name, inner, strength):
     """Light around the outline and a little on the thing, to be added to what is there."""
     flat, light = in_one_colour(inner, '#000000'), in_one_colour(inner, PALE[0])
@@ -146,4 +156,4 @@ def paint(sprite, frame):
     name, _ = known(sprite.name)
     if frame > 1:
         return draw(sprite.name, w, h, used=frame > 2 or name not in apart or name.endswith('opened'))
-    return glow(sprite.name, draw(sprite.name, w, h), (.6, 1)[frame])
+    return ends_softly(sprite, glow(sprite.name, draw(sprite.name, w, h), (.6, 1)[frame]))

@@ -45,8 +45,10 @@ def olivias_car(w, h, t, luck, used=False):
 
 
 def jeep(w, h, t, luck, used=False):
+    spare = h * .15                             # its fifth wheel hangs at the back
+    w -= spare
     x, y = -w / 2, -h / 2
-    return car(w, h, t, luck, colour='#6a7a4a', shape='jeep', extra=disc(x - 2, y + h * .52, h * .15, '#101617') + disc(x - 2, y + h * .52, h * .07, STEEL) + box(x + w * .08, y - 9, w * .56, 9, DARK, 3))
+    return at(spare / 2, 0, car(w, h, t, luck, colour='#6a7a4a', shape='jeep', extra=disc(x - 2, y + h * .52, h * .15, '#101617') + disc(x - 2, y + h * .52, h * .07, STEEL) + box(x + w * .08, y - 9, w * .56, 9, DARK, 3)))
 
 
 def family_car(w, h, t, luck, used=False):
@@ -73,7 +75,7 @@ def hostel_sign(w, h, t, luck, used=False):
 
 def hostel_arrow(w, h, t, luck, used=False):
     """The hostel's sign at the other end of the street."""
-    return board_sign(w, h, 'HOSTEL', post=.45) + poly([(-w * .62, -h * .22), (-w * .46, -h * .38), (-w * .46, -h * .06)], WOOD)
+    return at(w * .07, 0, board_sign(w * .86, h, 'HOSTEL', post=.45)) + poly([(-w * .5, -h * .22), (-w * .34, -h * .38), (-w * .34, -h * .06)], WOOD)
 
 
 def private_sign(w, h, t, luck, used=False):
@@ -127,6 +129,7 @@ def shop_lamps(w, h, t, luck, used=False):
 
 def shop_window(w, h, t, luck, used=False):
     """The lit window of the gift shop, full of giants."""
+    w, h = w - 28, h - 36                       # its frame and its sill
     x, y = -w / 2, -h / 2
     out = slab(x - 8, y - 8, w + 16, h + 16, '#5b2f2c', 4, cut=.95) + box(x + 6, y + 6, w - 12, h - 12, '#f3c77a')
     out += poly([(x + 6, y + 6), (x + w * .3, y + 6), (x + 6, y + h * .8)], '#f9e0a8') + box(x + 6, y + h * .58, w - 12, 8, '#8a4b3c')
@@ -183,7 +186,7 @@ def ivy(w, h, t, luck, used=False):
     for _ in range(round(w * h / 620)):
         cy = luck.random() ** .6
         cx = luck.uniform(-.5, .5) * (.56 + .44 * cy)
-        out += leaf(w * cx, h * (cy - .48), luck.uniform(120, 240), 30, 13, luck.choice(('#2f5547', '#35604f', '#284a3e', '#3f6a5a', '#4d7a58')))
+        out += leaf(w * cx, min(h * (cy - .48), h / 2 - 30), luck.uniform(120, 240), 30, 13, luck.choice(('#2f5547', '#35604f', '#284a3e', '#3f6a5a', '#4d7a58')))
     return out
 
 
@@ -198,6 +201,7 @@ def crate(w, h, t, luck, used=False):
 
 
 def bush(w, h, t, luck, used=False):
+    w, h = w * .84, h * .8
     parts = ((-.3, .16, .24, '#1f3a34'), (.32, .18, .23, '#1b332e'), (-.08, -.1, .3, '#2a4a40'), (.2, -.04, .27, '#24413a'), (-.36, .3, .2, '#24413a'), (.06, .24, .3, '#1f3a34'))
     out = ''.join(oval(w * u, h * v, w * r, h * r * 1.25, c) for u, v, r, c in parts)
     return out + ''.join(leaf(luck.uniform(-w * .4, w * .4), luck.uniform(-h * .3, h * .4), luck.uniform(-60, 60), 18, 6, '#35604f') for _ in range(26))
@@ -269,25 +273,27 @@ def welcome_mat(w, h, t, luck, used=False):
 
 
 def lying_tree(w, h, t, luck, used=False):
-    """A pine that the wind has laid over the end of the road."""
+    """A pine that the wind has laid across the road: its roots on the far side, its tip at our feet."""
+    up, w, h = -h * .08, w * .88, h * .82
     x, y = -w / 2, h * .26
     out = ''
     for a in (-70, -34, 4, 38, 66):
         out += f'<g transform="translate({x + 20:g},{y:g}) rotate({a - 90})">' + poly([(-9, 0), (luck.uniform(-9, 9), -h * .24), (9, 0)], '#3f2c24') + '</g>'
     for i in range(26):                         # its branches, shorter towards the tip
         u = i / 25
-        cx, long = x + w * (.26 + .72 * u), h * (.78 - .6 * u)
-        for s, part in ((-1, 1), (1, .42)):
+        cx, long = x + w * (.26 + .72 * u), h * (.66 - .46 * u)
+        for s, part in ((-1, 1), (1, .7)):
             out += f'<g transform="translate({cx:g},{y:g}) rotate({(24 if s < 0 else 156) + luck.uniform(-10, 10):g})">' + poly([(-20, 0), (-26, -long * part * .4), (0, -long * part), (22, -long * part * .36), (20, 0)], ('#1f3a34', '#2a4a40', '#1b332e', '#264840')[i % 4]) + '</g>'
     out += poly([(x + 10, y - h * .12), (w * .44, y - 3), (w * .44, y + 5), (x + 10, y + h * .13)], '#5a4034') + poly([(x + 10, y + h * .02), (w * .44, y + 1), (w * .44, y + 5), (x + 10, y + h * .13)], '#3f2c24')
-    return out + disc(x + 14, y, h * .13, '#6a4a3a') + disc(x + 14, y, h * .075, '#8a6a4a')
+    out += disc(x + 14, y, h * .13, '#6a4a3a') + disc(x + 14, y, h * .075, '#8a6a4a')
+    return at(-w * .03, up, out, -15, -1, 1)
 
 
 def statue(w, h, t, luck, used=False):
     """Bombo, the giant that the town lives off, in stone on his pedestal."""
     x, y = -w / 2, -h / 2
     out = slab(x + w * .04, y + h * .9, w * .92, h * .1, '#5f6f6d', 3) + slab(x + w * .12, y + h * .8, w * .76, h * .11, '#7d8f8c', 3) + slab(-w * .18, y + h * .825, w * .36, h * .055, BRASS, 3) + words(0, y + h * .868, 'BOMBO', h * .046, INK)
-    out += giant(0, y + h * .805, w * .9, h * .82, '#7f9a92')
+    out += giant(0, y + h * .805, w * .82, h * .82, '#7f9a92')
     moss = ''.join(oval(luck.uniform(-w * .3, w * .3), y + h * luck.uniform(.2, .7), luck.uniform(9, 26), luck.uniform(5, 12), '#5f8a6a') for _ in range(9))
     return out + moss
 

@@ -1,5 +1,7 @@
 """What lies, hangs and stands about in a room: pictures, plants, clothes, machines. Each function draws one kind of
 thing, w wide and h high around 0,0; see things_furniture.py."""
+import math
+
 from forms import BRASS, CHINA, COVERS, DARK, GLASS, STEEL, book_row, bottle, cloth, jar, knob, leaf, legs, pane, poly, pot, slab, stroke
 from svg import INK, PAPER, at, box, disc, glow, mix, oval, path, tone, words
 
@@ -100,8 +102,8 @@ def clock(w, h, t, luck, used=False):
 
 def fur(w, h, t, luck, used=False):
     """A hide on the wall."""
-    d = 'M0 -.5L.12 -.42L.3 -.5L.42 -.3L.26 -.16L.3 .14L.5 .3L.36 .44L.16 .32L.06 .5L-.06 .5L-.16 .32L-.36 .44L-.5 .3L-.3 .14L-.26 -.16L-.42 -.3L-.3 -.5L-.12 -.42z'
-    return f'<g transform="scale({w:g},{h:g})">{path(d, "#a9784a")}{path("M0 -.5L.12 -.42L.3 -.5L.42 -.3L.26 -.16L.3 .14L.5 .3L.36 .44L.16 .32L.06 .5L0 .5z", "#8a5f3a")}</g>'
+    half = [(w * x, h * y) for x, y in ((0, -.5), (.12, -.42), (.3, -.5), (.42, -.3), (.26, -.16), (.3, .14), (.5, .3), (.36, .44), (.16, .32), (.06, .5), (0, .5))]
+    return poly(half + [(-x, y) for x, y in reversed(half)], '#a9784a') + poly(half, '#8a5f3a')
 
 
 def sign(w, h, t, luck, used=False):
@@ -176,13 +178,18 @@ def single_jar(w, h, t, luck, used=False):
     return jar(0, h / 2, w * .8, h, '#8fb0ab', BRASS, '#f3c77a') + disc(0, h * .22, w * .14, '#fff2cf')
 
 
+def reach(half, angle):
+    """How long something may grow at this angle from the upright and stay within half a width."""
+    return half / max(.01, abs(math.sin(math.radians(angle))))
+
+
 def vase(w, h, t, luck, used=False):
     """Cut flowers in a vase."""
     out = ''
     for i in range(7):
         a = -44 + i * 14.5 + luck.uniform(-4, 4)
         c = luck.choice(('#c98a86', '#e7c89a', '#f4f0e2', t.accent))
-        tall = h * luck.uniform(.48, .62)
+        tall = min(h * luck.uniform(.48, .62), reach(w / 2 - 14, a))
         out += f'<g transform="translate(0,{h * .1:g}) rotate({a:.1f})">' + box(-2, -tall, 4, tall, '#4d7a58') + ''.join(disc(luck.uniform(-2, 2) + 7 * p, -tall + 7 * q, 7.5, c) for p, q in ((-1, 0), (1, 0), (0, -1), (0, 1))) + disc(0, -tall, 5, '#8a5f3a') + '</g>'
     return out + path(f'M{-w * .12:g} {h * .04:g}H{w * .12:g}Q{w * .3:g} {h * .3:g} {w * .14:g} {h / 2:g}H{-w * .14:g}Q{-w * .3:g} {h * .3:g} {-w * .12:g} {h * .04:g}', t.pale) + path(f'M{w * .03:g} {h * .04:g}H{w * .12:g}Q{w * .3:g} {h * .3:g} {w * .14:g} {h / 2:g}H{w * .02:g}z', tone(t.pale, .75))
 
@@ -190,7 +197,7 @@ def vase(w, h, t, luck, used=False):
 def plant(w, h, t, luck, used=False):
     """Broad leaves in a pot."""
     base = h / 2 - h * .26
-    leaves = [leaf(luck.uniform(-w * .06, w * .06), base, a, h * luck.uniform(.5, .74), w * .17, luck.choice(('#4d7a58', '#3f6a5a', '#5d8a6a'))) for a in (-66, 62, -42, 38, -20, 18, 0)]
+    leaves = [leaf(luck.uniform(-w * .06, w * .06), base, a, min(h * luck.uniform(.5, .74), reach(w * .44, a)), w * .17, luck.choice(('#4d7a58', '#3f6a5a', '#5d8a6a'))) for a in (-66, 62, -42, 38, -20, 18, 0)]
     return ''.join(leaves) + pot(0, h / 2, w * .44, h * .3, luck.choice(('#a9683f', t.accent, t.pale)))
 
 

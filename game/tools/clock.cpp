@@ -16,6 +16,8 @@ constexpr double longest_day = 128;
 // Between two frames it trembles, so that nobody overlooks a price.
 double tremble() { return random_between(-2, 2); }
 
+bool on_pale_ground() { return stage.current_room() == room_fasttravel; }
+
 }  // namespace
 
 // A half unit is two minutes; four in each hour are one, or the hour would have 64.
@@ -28,6 +30,7 @@ int minutes_left(double units) {
 void obj_ui_timer::create() {
     depth = -1;
     last_time = state.time;
+    hands = minutes_left(std::max(0., state.time));
     tell_time();
 }
 
@@ -42,6 +45,8 @@ void obj_ui_timer::step() {
         alarm[hands_rest] = hands_run;
         image_index = 0, image_speed = .5;
     }
+    const int minutes = minutes_left(std::max(0., state.time));
+    hands = mode ? hands + (minutes - hands) * .2 : minutes;
     tell_time();
     constexpr double fade = .1;
     shown = choice || mode ? 1 : std::clamp(shown + (makes_room ? -fade : fade), 0., 1.);
@@ -57,10 +62,14 @@ void obj_ui_timer::tell_time() {
 }
 
 void obj_ui_timer::draw_clock(double x, double y, double text_y) const {
-    canvas.colour(rgb(0xaf, 0xc4, 0xc1));
+    enum { face, of_hours, of_minutes };        // frames of spr_ui_time
     const bool as_light = canvas.blending() == blend::add;
-    (as_light ? write_level : write_over_picture)(x, text_y, clock, 1, 1);
-    canvas.sprite(mode ? spr_ui_time_ani : spr_ui_time, mode ? image_index : 0, x, y, {.alpha = canvas.alpha()});
+    canvas.colour(on_pale_ground() ? rgb(0x1b, 0x2c, 0x2f) : rgb(0xaf, 0xc4, 0xc1));
+    (as_light || on_pale_ground() ? write_level : write_over_picture)(x, text_y, clock, 1, 1);
+    const double alpha = canvas.alpha();
+    canvas.sprite(mode ? spr_ui_time_ani : spr_ui_time, mode ? image_index : double(face), x, y, {.alpha = alpha});
+    canvas.sprite(spr_ui_time, of_hours, x, y, {.angle = -hands / 2, .alpha = alpha});
+    canvas.sprite(spr_ui_time, of_minutes, x, y, {.angle = -hands * 6, .alpha = alpha});
 }
 
 void obj_ui_timer::draw_end() {
@@ -70,7 +79,8 @@ void obj_ui_timer::draw_end() {
     const double x = canvas.view_x() + in_view, y = canvas.view_y() + 100 + top_safe_area();
     const double text_y = y - text_above;
 
-    if (choice) {
+    const bool glows = choice && !on_pale_ground();     // there light would only wash it out
+    if (glows) {
         canvas.blending(blend::add);
         canvas.sprite(spr_inter_redlight, 0, x, y - 30,
                       {.xscale = .3 + random_below(.005), .yscale = .3 + random_below(.005), .alpha = .5});
@@ -80,10 +90,12 @@ void obj_ui_timer::draw_end() {
     canvas.font(fonts.fontclock);
     canvas.align(across::centre, down::top);
     draw_clock(x, y, text_y);
-    if (choice) {
+    if (glows) {
         canvas.blending(blend::add);
         draw_clock(x + tremble(), y + tremble(), text_y + tremble());
         canvas.blending(blend::normal);
+    }
+    if (choice) {
         canvas.colour(rgb(0xe1, 0x3d, 0x4d));
         const std::string price = cost_info == all_that_is_left ? clock : std::to_string(cost_show);
         write_over_picture(x + price_beside + tremble(), text_y + tremble(), '-' + price);

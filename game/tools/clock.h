@@ -28,6 +28,7 @@ private:
 
     double last_time = 0;
     double shown = 1;               // 0 to 1
+    double hands = 0;               // where they stand, in minutes that are left
     int mode = 0;                   // 1: its hands run, as time has been spent
 };
 

@@ -5,6 +5,7 @@
 #include "game/shell/input_actions.h"
 #include "game/state/state.h"
 #include "game/world/characters/floor.h"
+#include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
@@ -81,6 +82,21 @@ TEST_F(detective_test, follows_the_pointer) {
     EXPECT_EQ(he->mode, obj_quorvin::walking);
     lift(), frames();
     EXPECT_EQ(he->mode, obj_quorvin::standing);
+}
+
+TEST_F(detective_test, stops_beside_people_and_not_before_them) {
+    auto* ken = stage.create<obj_npc>(1500, 736, 0);
+    ken->character = look_of::ken;
+    hold(key::d);
+    while (he->x < 1480) frames();
+    release(key::d), frames(30);
+    EXPECT_EQ(he->mode, obj_quorvin::standing);
+    EXPECT_GE(he->x, 1585) << "he has gone on until Ken can be seen";
+
+    he->x = 1000, hold_pointer(1510), frames(150);
+    EXPECT_NEAR(he->x, 1400, 11);
+    lift(), frames(30);
+    EXPECT_NEAR(he->x, 1400, 11);
 }
 
 TEST_F(detective_test, a_press_that_somebody_has_used_leads_him_nowhere) {
@@ -179,6 +195,17 @@ TEST_F(partner_test, follows_and_keeps_her_distance) {
     EXPECT_EQ(she->mode, obj_dadar::standing);
     she->movelock = 1, he->x = 500, frames(300);
     EXPECT_GT(she->x, 1500) << "a scene keeps her there";
+}
+
+TEST_F(partner_test, finds_a_place_where_she_hides_nobody) {
+    stage.create<obj_npc>(870, 736, 0)->character = look_of::ken;
+    she->x = he->x + 40, frames(200);
+    EXPECT_EQ(she->mode, obj_dadar::standing);
+    EXPECT_GT(std::abs(she->x - he->x), 90) << "nor is she squeezed into him";
+    EXPECT_GT(std::abs(she->x - 870), 84);
+    const double x = she->x;
+    frames(100);
+    EXPECT_EQ(she->x, x);
 }
 
 TEST_F(partner_test, leaves_his_view_while_he_looks_around) {

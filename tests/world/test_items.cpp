@@ -140,7 +140,10 @@ TEST_F(item_test, a_click_on_the_thing_is_a_yes_and_after_a_no_it_asks_again) {
     click(), frames(8);
     EXPECT_TRUE(thing->showing_confirmation);
     EXPECT_EQ(state.time, 10);
-    click();
+    click(), frames(15);
+    EXPECT_TRUE(thing->showing_confirmation);
+    EXPECT_EQ(state.time, 10) << "nobody reads the price so soon";
+    frames(10), click();
     EXPECT_EQ(state.time, 8);
 }
 

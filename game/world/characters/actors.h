@@ -3,6 +3,9 @@
 
 #include "game/world/characters/talkable.h"
 
+// Whom others may hide by standing before them.
+inline constexpr std::array people_in_town{"obj_npc", "obj_marry", "obj_justeen", "obj_emilia_street"};
+
 struct obj_justeen : obj_talkable {             // on the street on the first night
     obj_justeen();
     void create() override;

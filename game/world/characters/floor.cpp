@@ -19,6 +19,14 @@ bool floor_ends(const instance& who, double step) {
     return false;
 }
 
+bool floor_reaches(double from, double to) {
+    constexpr double elbow = 60;
+    const auto ends = stage.all<obj_floorend>();
+    return std::none_of(ends.begin(), ends.end(), [&](const obj_floorend* end) {
+        return (end->x - from) * (to - from) > 0 && std::abs(end->x - from) < std::abs(to - from) + elbow;
+    });
+}
+
 bool step_along_floor(instance& who, double step) {
     constexpr double shortest = 1;
     const double way = step < 0 ? -shortest : shortest;

@@ -15,5 +15,7 @@ struct obj_doortrigger_right : floor_mark {};
 
 // Would he run into an end? One that he touches already doesn't hold him when he walks away from it.
 bool floor_ends(const instance& who, double step);
+// Is there room to stand at the end of the way?
+bool floor_reaches(double from, double to);
 // Goes as far as the floor allows. True: all the way.
 bool step_along_floor(instance& who, double step);

@@ -31,6 +31,7 @@ struct obj_npc : obj_talkable {
     // --- his menu (people_menu.cpp) ---
     double pc = 0;                  // 0 closed, 1 to 3.5 pops up, 4 open, 5 asks whether it's worth the time
     int pc_pick = 0;                // 1 talk, 2 dive, 3 arrest
+    bool on_locked_entry = false;   // the pointer
     int confirm_pick = 0;           // 1 yes, 2 no
 
     // --- poses (poses.cpp) ---

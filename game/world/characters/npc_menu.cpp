@@ -86,6 +86,7 @@ void obj_npc::choose() {
         pc_pick = nothing;
         for (const entry_zone& z : zones)
             if (is_open[z.entry] && z.where.contains(stage.pointer_x - x, stage.pointer_y - y)) pc_pick = z.entry;
+        on_locked_entry = !pc_pick && on_a_sign(stage.pointer_x - x, stage.pointer_y - y);
     }
     const bool by_arrows = session.input_state == pad_mode || hears.left || hears.right || hears.up || hears.down;
     if (by_arrows && !is_open[pc_pick]) pc_pick = talk_entry;

@@ -26,6 +26,7 @@ constexpr const char* ways[] = {
 };
 
 constexpr int looks_out_every = 10;
+constexpr double calls_her = 330;       // when he is so far away, she follows
 
 }  // namespace
 
@@ -36,10 +37,14 @@ void partner_makes_way(double x) {
 }
 
 void partner_stands_behind(double spot, double whom) {
-    constexpr double elbow_room = 60, behind = 170;
+    constexpr double elbow_room = 60, behind = 170, step = 40, far_behind = 450;
     const int side = spot < whom ? -1 : 1;
-    for (obj_dadar* she : stage.all<obj_dadar>())
-        if ((she->x - spot) * side < elbow_room) she->moveto = spot + side * behind;
+    for (obj_dadar* she : stage.all<obj_dadar>()) {
+        if ((she->x - spot) * side >= elbow_room) continue;
+        double away = behind;
+        while (away < far_behind && she->hides_something(spot + side * away)) away += step;
+        she->moveto = spot + side * (away < far_behind ? away : behind);
+    }
 }
 
 void obj_dadar::create() {
@@ -80,7 +85,7 @@ void obj_dadar::on_alarm(int which) {
         break;
     case looks_out:
         alarm[looks_out] = looks_out_every;
-        if (mode == standing) covering = is_in_the_way();
+        if (mode == standing) covering = is_squeezed() || (state.inspect.free() && hides_something(x));
         break;
     }
 }
@@ -120,13 +125,39 @@ bool obj_dadar::in_front(double distance) const {
     return he && (x - he->x) * he->dir > -distance;
 }
 
-bool obj_dadar::is_in_the_way() const {
-    if (!state.inspect.free()) return false;
-    if (stage.touches<obj_npc>(*this, x, y) || stage.touches<obj_justeen>(*this, x, y) || stage.touches<obj_marry>(*this, x, y)) return true;
-    return std::any_of(std::begin(ways), std::end(ways), [this](const char* name) {
+bool obj_dadar::is_squeezed() const {
+    constexpr double elbow_room = 70;
+    constexpr int has_come_to_stand = 10;
+    const auto* he = stage.first<obj_quorvin>();
+    return he && state.inspect.free() && he->mode == obj_quorvin::standing && he->idle >= has_come_to_stand && std::abs(x - he->x) < elbow_room;
+}
+
+bool obj_dadar::hides_something(double there) const {
+    constexpr double body = 85;
+    for (const char* people : people_in_town)
+        for (const instance* it : stage.all(people))
+            if (std::abs(it->x - there) < body || it->bounds().overlaps(bounds_at(there, y))) return true;
+    return std::any_of(std::begin(ways), std::end(ways), [=, this](const char* name) {
         const kind* k = kind_named(name);
-        return k && stage.at(*k, x, y);
+        return k && stage.at(*k, there, y);
     });
+}
+
+// As near to him as can be, and before him only when it's far to go behind his back.
+std::optional<double> obj_dadar::free_place() const {
+    constexpr double nearest = 120, farthest = 750, step = 30, detour = 150;
+    constexpr double turns_there = 40;      // she stops short of it, and comes a step nearer when she turns to him
+    const auto* he = stage.first<obj_quorvin>();
+    if (!he) return {};
+    const auto is_free = [&](double there) {
+        return floor_reaches(he->x, there) && !hides_something(there - turns_there) && !hides_something(there + turns_there);
+    };
+    for (double away = nearest; away <= farthest; away += step) {
+        const double behind = he->x - he->dir * away, before = he->x + he->dir * (away - detour);
+        if (is_free(behind)) return behind;
+        if (away - detour >= nearest && !he_looks() && is_free(before)) return before;
+    }
+    return {};
 }
 
 void obj_dadar::go_to_target() {
@@ -149,13 +180,21 @@ void obj_dadar::decide() {
     if (mode == standing && idle == patience) take_phone();
 }
 
-// She goes behind his back.
+// She finds a free place; while he looks around, behind his back.
 bool obj_dadar::make_way() {
     constexpr double elbow_room = 60;
     const auto* he = stage.first<obj_quorvin>();
-    if (!he || !(covering || (he_looks() && in_front(elbow_room * wascovering)))) return false;
-    wascovering = covering ? wascovering + 1 : 1;
-    covering = false;               // until she has looked round at the other place
+    if (!he) return false;
+    if (std::exchange(covering, false)) {
+        const auto place = free_place();
+        if (!place) return false;
+        wascovering = 1 + static_cast<int>(std::abs(*place - he->x) / calls_her);       // there she stays
+        moveto = *place;
+        delay = 0;
+        return true;
+    }
+    if (!he_looks() || !in_front(elbow_room * wascovering)) return false;
+    wascovering = 1;
     delay = 50 + random_below(100);
     go(-he->dir);
     return true;
@@ -173,9 +212,8 @@ bool obj_dadar::fetch_butt() {
 
 // Whatever she has made way for, she stays close again as soon as he walks on.
 bool obj_dadar::is_left_behind(const obj_quorvin& he) {
-    constexpr double far = 330;
     if (he.mode == obj_quorvin::walking) wascovering = 1;
-    return std::abs(he.x - x) > far * wascovering;
+    return std::abs(he.x - x) > calls_her * wascovering;
 }
 
 void obj_dadar::follow() {
@@ -216,5 +254,5 @@ void obj_dadar::think_of_leaving_phone() {
     if (!he) return;
     if (he_looks() && in_front(elbow_room)) put_phone_away();
     else if (fetch_butt()) put_phone_away(false);
-    else if (is_left_behind(*he)) put_phone_away();
+    else if (is_left_behind(*he) || is_squeezed()) put_phone_away();
 }

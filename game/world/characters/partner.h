@@ -20,6 +20,7 @@ struct obj_dadar : instance {
 
     void put_phone_away(bool with_sound = true);    // if it is out; she stands 7 frames later
     void slide();                   // let go after the run
+    bool hides_something(double there) const;   // a person or a way, if she stood there
 
     void create() override;
     void on_alarm(int which) override;
@@ -33,7 +34,8 @@ private:
     // --- partner.cpp: where she goes, and why ---
     static bool he_looks();         // around, or at somebody's menu: she had better not stand there
     bool in_front(double distance) const;       // of him, and not so far behind his back
-    bool is_in_the_way() const;
+    bool is_squeezed() const;       // she stands in him
+    std::optional<double> free_place() const;
     void go_to_target();
     void decide();
     bool make_way();
@@ -57,7 +59,7 @@ private:
     void show(sprite to_the_left, sprite to_the_right, double frame, double speed);
 
     double delay = 0;               // she doesn't follow at once, nor stop
-    bool covering = false;          // she stands before a person or a door
+    bool covering = false;          // she stands before a person or a door, or in him
     int wascovering = 1;            // how often she had to leave such a place: she keeps farther away each time
     ref<obj_stummel> butt;          // what she is about to pick up
 };

@@ -59,6 +59,18 @@ void draw_cleared_badge(const obj_npc& p) {
                                        .yscale = std::min(1., height_for_word / height_of(word))});
 }
 
+void tell_why_locked(const obj_npc& p) {
+    constexpr int talk_first = 544;
+    constexpr double above_menu = 186, strip_width = 528, air = 90;
+    const double y = p.y + menu_y - above_menu;
+    const std::string& word = uitext[talk_first];
+    canvas.font(fonts.fontmain);
+    canvas.align(across::centre, down::top);
+    canvas.colour(pale);
+    canvas.sprite(spr_ui_street_location_banner, 0, p.x, y, {.xscale = (width_of(word) + air) / strip_width, .yscale = .5});
+    write_level(p.x, y, word);
+}
+
 void draw_entries(const obj_npc& p) {
     const bool only_talk = only_talks(p);
     const mind_facts* mind = mind_of(p);
@@ -67,6 +79,7 @@ void draw_entries(const obj_npc& p) {
     canvas.sprite(only_talk ? spr_personclick_locked : spr_personclick, p.pc_pick, p.x, p.y + menu_y);
     if (shows_needs) draw_needs(p, *mind);
     if (mind_is_cleared(p)) draw_cleared_badge(p);
+    if (only_talk && p.on_locked_entry) tell_why_locked(p);
     canvas.colour(white);
 }
 

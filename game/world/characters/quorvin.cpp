@@ -5,6 +5,7 @@
 #include "game/shell/room_control.h"
 #include "game/shell/touch_buttons.h"
 #include "game/state/state.h"
+#include "game/world/characters/actors.h"
 #include "game/world/characters/floor.h"
 #include "game/world/hud/enddraw.h"
 #include "game/world/staging/effects.h"
@@ -123,7 +124,9 @@ void obj_quorvin::steer() {
         if (alone && (key_to(side) == pressed || (key_to(side) == held && again))) set_off(side);
     }
     if (!wants(-1) && !wants(1) && room_takes_clicks()) follow_pointer();
-    if (mode == walking && !is_driven()) halt();
+    constexpr double face = 50, body = 85;
+    steps_aside = mode == walking && !is_driven() && !pointer_leads && hidden_from(x, steps_aside ? body : face);
+    if (mode == walking && !is_driven() && !steps_aside) halt();
 
     const bool asked = scr_input_check_action(action::pad_b);
     if (asked) use_action(action::pad_b);              // for others it would mean back
@@ -135,19 +138,34 @@ void obj_quorvin::steer() {
 // a good way.
 void obj_quorvin::follow_pointer() {
     constexpr double beside_him = 11, good_way = 71;
-    const double away = stage.pointer_x - x, was_away = lastmousex - x;
+    const double goal = led_to(), away = goal - x, was_away = lastmousex - x;
     const int side = away < 0 ? -1 : 1;
     const bool goes_away = away * side > good_way && (dir != side || was_away * side <= good_way);
     if (inspection && aims_behind()) turn(), inspectionturn = true;
     else if (pointer_calls ? away * side > beside_him : pointer_leads && goes_away) set_off(side);
     pointer_calls = false;
-    lastmousex = stage.pointer_x;
+    lastmousex = goal;
+}
+
+const instance* obj_quorvin::hidden_from(double spot, double wide) const {
+    if (inspection || state.dreams) return nullptr;
+    for (const char* people : people_in_town)
+        for (const instance* it : stage.all(people))
+            if (it->visible && std::abs(it->x - spot) < wide) return it;
+    return nullptr;
+}
+
+// He stops beside people, not before them.
+double obj_quorvin::led_to() const {
+    constexpr double beside = 100;
+    const instance* who = hidden_from(stage.pointer_x);
+    return !who ? stage.pointer_x : x < who->x ? who->x - beside : who->x + beside;
 }
 
 bool obj_quorvin::is_driven() const {
     if (on_a_button()) return false;
     if (wants(-1) || wants(1)) return wants(dir) && !wants(-dir);
-    return pointer_leads && (stage.pointer_x - x) * dir > 11;
+    return pointer_leads && (led_to() - x) * dir > 11;
 }
 
 // --- what he does ------------------------------------------------------------------------------------------------------

@@ -54,6 +54,8 @@ private:
     void steer();
     void follow_pointer();
     bool is_driven() const;         // something makes him walk on
+    const instance* hidden_from(double spot, double wide = 85) const;       // whom he would hide if he stood there
+    double led_to() const;          // by the pointer
     void set_off(int side);         // at once, or after a turn
     void halt();
     void walk();
@@ -68,6 +70,7 @@ private:
     push leftbutton = up, rightbutton = up;
     bool pointer_leads = false;     // held since it was pressed on the ground
     bool pointer_calls = false;     // … and he hasn't answered yet
+    bool steps_aside = false;       // let go right before somebody, he walks on until that one can be seen
     double lastmousex = 0;
 
     // --- quorvin_sprint.cpp ---

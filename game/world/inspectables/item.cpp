@@ -48,14 +48,6 @@ template <class F> obj_class_item* nearest_that(double x, double y, F fits) {
     return best;
 }
 
-bool floor_reaches(double from, double to) {
-    constexpr double elbow = 60;
-    const auto ends = stage.all<obj_floorend>();
-    return std::none_of(ends.begin(), ends.end(), [&](const obj_floorend* end) {
-        return (end->x - from) * (to - from) > 0 && std::abs(end->x - from) < std::abs(to - from) + elbow;
-    });
-}
-
 bool used_up(const item_facts& f) {
     return f.stays_used_up && state_value(f.flags.front().key).value_or(0) >= f.flags.front().used_up;
 }
@@ -234,7 +226,8 @@ bool obj_class_item::holds_pointer() const {
     return showing_confirmation && (patience || plate_at(banner, banner_size).contains(stage.pointer_x, stage.pointer_y));
 }
 
-static constexpr int time_to_read = 20;
+// Whoever clicks sooner than that hasn't read what it costs.
+static constexpr int time_to_read = 30;
 
 // What the pointer only crosses doesn't ask: its banner would stand in the way to what is meant.
 bool obj_class_item::hand_has_settled() {
@@ -291,8 +284,9 @@ void obj_class_item::hear_answer() {
     }
     const answer said = read_answer(hears, hovered_inspect_confirmation, banner.x, banner.y, banner_size);
     constexpr int guarded = 3;
-    const double still_new = alarm[banner_is_new];
-    if (said == answer::yes ? still_new < time_to_read - guarded : said == answer::beside && touched && still_new == -1) start();
+    const bool is_sudden = alarm[banner_is_new] >= time_to_read - guarded;
+    const bool is_read = alarm[banner_is_new] == -1 || !scene_can_play(d_trigger);      // or costs nothing
+    if (said == answer::yes ? !is_sudden : said == answer::beside && touched && is_read) start();
     if (said == answer::no || said == answer::back) refuse();
 }
 

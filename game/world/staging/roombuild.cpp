@@ -46,6 +46,15 @@ void explain_doors() {
     show_card(16);
 }
 
+// So does the first walk on the street on which he has nothing else on his mind; on the first day, after his first visit.
+void explain_running() {
+    constexpr int ordinary = 6;                 // state.streets[1]
+    const bool may_go_anywhere = state.day > 1 ? state.day < 6 : state.day == 1 && state.streets[1] == ordinary;
+    if (stage.current_room() != room_street || state.tutorial[lesson::sprinting] || !may_go_anywhere || !state.inspect.free() || state.wait) return;
+    state.tutorial[lesson::sprinting] = 1;
+    show_card(25);
+}
+
 void bring_music_back() {
     const place* here = place_of(stage.current_room());
     if (!here || !here->music_returns || !state.inspect.free() || audio.playing(music_corpse)) return;
@@ -81,6 +90,7 @@ void obj_roombuild::step() {
     if (stage.leaving()) return;
     end_day(end_is_told);
     explain_doors();
+    explain_running();
     bring_music_back();
     follow_gaze_with_music();
     keep_news();

@@ -63,13 +63,6 @@ bool has_hardly_begun() {               // he has been in nobody's mind but Ken'
 
 void begin_day(int way, int what) { state.streets[2] = way, state.streets[1] = what; }
 
-void explain_running() {
-    const bool has_other_worries = state.day == 3 || state.day >= 5;
-    if (state.tutorial[lesson::sprinting] || has_other_worries || !goes_on({ordinary})) return;
-    state.tutorial[lesson::sprinting] = 1;
-    show_card(25);
-}
-
 void day_brings() {
     state.general_location = area::street;
     if (state.knowledge[sean_found_dead] && state.streets[37]) state.streets[0] = 1;
@@ -78,7 +71,6 @@ void day_brings() {
     else if (sean_is_to_be_found()) begin_day(11, sean_lies_there);
     else if (state.day == 3 && !state.knowledge[sean_found_dead]) state.olivia_crying = 0;
     else if (state.day == 2 && !state.streets[42] && has_hardly_begun()) begin_day(0, zach_comes_by);
-    explain_running();
 }
 
 // --- who and what is there ------------------------------------------------------------------------------------------------
