@@ -20,6 +20,7 @@ namespace {
 
 constexpr int its_scene = 3;
 constexpr double beside = 1275;                 // where he hides nothing of it
+constexpr int price_is_read = 25;               // frames
 
 struct item_test : testing::Test {
     const std::string folder = testing::TempDir() + "items";
@@ -139,8 +140,9 @@ TEST_F(item_test, a_click_on_the_thing_is_a_yes_and_after_a_no_it_asks_again) {
     EXPECT_FALSE(thing->showing_confirmation) << "the hand rests";
     click(), frames(8);
     EXPECT_TRUE(thing->showing_confirmation);
-    EXPECT_EQ(state.time, 10);
     click();
+    EXPECT_EQ(state.time, 10) << "nobody can have read the price yet";
+    frames(price_is_read), click();
     EXPECT_EQ(state.time, 8);
 }
 
@@ -172,14 +174,14 @@ TEST_F(item_test, a_pad_needs_no_banner_and_the_last_minutes_are_charged_in_full
 
 TEST_F(item_test, without_a_scene_he_is_free_again) {
     stage.destroy(*stage.first<obj_dialoge>());
-    point(1400, 700), frames(5), click(), frames(60);
+    point(1400, 700), frames(price_is_read), click(), frames(60);
     EXPECT_TRUE(state.inspect.free());
     EXPECT_EQ(he->control, 1);
 }
 
 TEST_F(item_test, what_nobody_has_written_about_yet_costs_nothing) {
     thing->d_trigger = 700;
-    point(1400, 700), frames(5), click();
+    point(1400, 700), frames(price_is_read), click();
     EXPECT_FALSE(state.inspect.free());
     frames(60);
     EXPECT_TRUE(state.inspect.free());
