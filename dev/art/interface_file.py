@@ -100,12 +100,12 @@ def photograph(sprite, frame):
                 + (path('M62 -116L112 -70L110 -96L88 -120z', INK) if dead
                    else at(70, -112, path('M-26 -9L26 -12L24 9L-28 11z', LAMP, 'opacity=".8"'), 12)))
     cell = frame % 2
-    out += (path(WINDOW, '#20292c' if cell else PALE[0])
+    out += (path(WINDOW, '#7b9297' if cell else PALE[0])
             + path('M-98 -106L-30 -107L-52 80L-96 81z', '#000000', 'opacity=".08"')
             + bust(CARDS[frame // 2], -22, 1.06, None, WINDOW))
     if cell:
-        out += (''.join(box(x - 5, -108, 10, 188, '#4b5a5e')
-                        + box(x - 5, -108, 4, 188, '#6d7f84') for x in range(-72, 90, 36))
+        out += (''.join(box(x - 5, -108, 10, 188, '#20292c')
+                        + box(x - 5, -108, 4, 188, '#43525a') for x in range(-72, 90, 36))
                 + path('M-104 50L104 44L105 70L-103 76z', RED))
     return out
 

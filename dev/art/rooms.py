@@ -105,7 +105,7 @@ def policestation(r):
     """A desk for whoever comes in, one for the partner, a cell and a corner that is called the lab."""
     out = r.window(500, 200, 230, moon=False) + at(760, 400, s.wall_map(230, 170, r.t, r.luck)) + at(1010, 400, s.posters(150, 150, r.t, r.luck))
     out += r.stand(f.desk, 925, 230, 186) + r.stand(f.lockers, 1190, 120, 330) + slab(1076, 764, 84, 12, '#39494a', 5) + box(1112, 776, 10, 26, DARK) + slab(1084, 800, 66, 8, DARK, 3) + slab(1150, 690, 12, 84, '#39494a', 5)
-    out += box(1262, r.top + 26, 320, r.foot - r.top - 26, '#1b2a2d') + ''.join(box(1262, y, 320, 3, '#24363a') for y in range(int(r.top) + 60, int(r.foot), 46))
+    out += box(1262, r.top + 26, 320, r.foot - r.top - 26, '#4a6264') + ''.join(box(1262, y, 320, 3, '#3d5356') for y in range(int(r.top) + 60, int(r.foot), 46))
     out += slab(1290, r.foot - 88, 190, 20, '#59686a', 3) + slab(1296, r.foot - 104, 178, 18, '#6f8f8c', 8) + small_bars(1530, 300)
     out += r.worktop(1620, 1905, 176) + r.stand(s.flasks, 1700, 130, 110, on=176) + r.stand(s.computer, 1840, 120, 104, on=176) + boards(r, 1760, 220, 400) + r.hang(f.jars, 1760, r.foot - 436, 200, 66)
     return out + r.lamp(290, 80, reach=.8) + r.lamp(1010, 80, reach=.9) + r.lamp(1765, 80, reach=.8)

@@ -110,12 +110,8 @@ bool nothing_is_half_done() {
     return false;
 }
 
-// One of the questions that he has come upon and not answered, another one each evening.
+// The questions that he has come upon and not answered.
 bool has(int thing) { return state.item[thing] || state.lab[thing]; }
-int talked_with_in_cell() {                              // 0 nobody sits there, 1 not yet, 2 he has been
-    return state.currentlyincell == nobody ? 0 : state.person(state.currentlyincell).arrested();
-}
-constexpr int cell_is_silent = 732;
 constexpr struct { int step; bool (*is_open)(); } questions[] = {
     {700, [] { return state.topic[2] && !state.knowledge[knows_footprints_are_adams]; }},
     {704, [] { return has(1) && !state.knowledge[knows_sean_wrote_blackmail]; }},                 // the threatening note
@@ -125,22 +121,33 @@ constexpr struct { int step; bool (*is_open)(); } questions[] = {
     {720, [] { return state.topic[8] && !state.knowledge[found_safe_at_seans]; }},
     {724, [] { return state.topic[7] && !state.topic[23]; }},                                     // the fire, but not the lake
     {728, [] { return state.streets[38] > 0; }},                                                  // Sean's body was looked at
-    {cell_is_silent, [] { return talked_with_in_cell() == 1; }},
-    {736, [] { return talked_with_in_cell() == 2; }},
 };
+enum { cell_is_silent = 732, cell_has_talked = 736 };    // her remarks on somebody who sits there
 
+bool somebody_new_in_cell() {
+    const int noticed = std::exchange(state.lindaincell, state.currentlyincell);
+    return state.currentlyincell != nobody && state.currentlyincell != noticed;
+}
+
+// Another one each evening, in turn. Whoever has come into the cell goes before them: he sits a few steps away.
 void recalls_a_question(obj_dialoge& d) {
+    const bool can_still_be_answered = state.day > 0 && state.day < 5;
+    if (!can_still_be_answered || on_the_street()) return;
+    if (somebody_new_in_cell()) {
+        constexpr int has_talked = 2;
+        return d.go_on_at(state.person(state.currentlyincell).arrested() == has_talked ? cell_has_talked : cell_is_silent);
+    }
     std::vector<int> open;
     for (const auto& q : questions)
         if (q.is_open()) open.push_back(q.step);
-    const bool can_still_be_answered = state.day > 0 && state.day < 5;
-    if (!can_still_be_answered || on_the_street() || open.empty()) return;
-    const bool one_waits = std::count(open.begin(), open.end(), cell_is_silent);        // a few steps away
-    d.go_on_at(one_waits ? cell_is_silent : open[state.day % open.size()]);
+    if (open.empty()) return;
+    const auto next = std::upper_bound(open.begin(), open.end(), state.lindaopen);
+    state.lindaopen = next == open.end() ? open.front() : *next;
+    d.go_on_at(state.lindaopen);
 }
 
 std::vector<landing> questions_steps() {
-    std::vector<landing> all;
+    std::vector<landing> all{{cell_is_silent}, {cell_has_talked}};
     for (const auto& q : questions) all.push_back({q.step});
     return all;
 }
@@ -150,10 +157,16 @@ void ends_with_a_look_ahead(obj_dialoge& d) {
     d.go_on_at(on_the_street() ? on_the_way : first_night + next * std::clamp(state.day, 0, 5));
 }
 
+bool a_task_is_open() {
+    constexpr int offered = 1, half_done = 2, tasks = 6;
+    return std::any_of(state.lindatask.begin(), state.lindatask.begin() + tasks, [](int t) { return t == offered || t == half_done; });
+}
+
 const action_chapter how_she_ends{
     {950, {{ends_with_a_look_ahead, {{620}, {630}, {640}, {650}, {660}, {670}, {690}}, true}}},      // by the day
     {951, {go_on_at(611, nothing_is_half_done)}},
     {953, {{recalls_a_question, questions_steps()}}},
+    {954, {go_on_at(690, [] { return !a_task_is_open(); })}},
 };
 
 // --- what she does next -----------------------------------------------------------------------------------------------------
@@ -163,13 +176,8 @@ void would_like_a_task(obj_dialoge& d) {
     if (!state.lindatasktalk) stage.write<obj_dadar_ps>(&obj_dadar_ps::tasktrigger, 1);
 }
 
-bool a_task_is_open() {
-    constexpr int offered = 1, half_done = 2, tasks = 6;
-    return std::any_of(state.lindatask.begin(), state.lindatask.begin() + tasks, [](int t) { return t == offered || t == half_done; });
-}
-
 void shows_her_board(obj_dialoge& d) {
-    constexpr int nothing_to_do = 1;
+    constexpr int nothing_to_do = 21;
     if (state.day >= 5) return d.go_on_at(without_board);
     if (!a_task_is_open()) return d.go_on_at(nothing_to_do);
     set_figures("obj_lindatask", "on", 1);
@@ -186,7 +194,7 @@ void would_like_to_train(obj_dialoge& d) {
 
 const action_chapter tasks{
     {358, {{would_like_a_task, {{without_board, her_tasks}}}}},
-    {350, {{shows_her_board, {{1}, {without_board}}}}},
+    {350, {{shows_her_board, {{1}, {without_board}, {21}}}}},
     {359, {{would_like_to_train}}},
     {352, {sits_down()}},
 };

@@ -54,6 +54,7 @@ private:
     int until = 0;                          // the day that he waits for, 0 the end of this one
     int pressed_for = 0;
     bool held = false;
+    int says_hold = 0;                      // after a mere click: so many frames more
 };
 
 // --- waiting ------------------------------------------------------------------------------------------------------------
@@ -87,20 +88,22 @@ void today_page::change_day(obj_notes& n) {
     if (back && offers(earlier)) until = until == tomorrow ? 0 : until - 1;
     else if (on && offers(later)) until = until == 0 ? tomorrow : until + 1;
     else return;
+    says_hold = 0;
     audio.stop(sound_ui_forward);
     audio.play(sound_ui_forward, 3);
 }
 
 // It has to be held for a second and a half: a whole day is not to be lost by a slip.
 void today_page::hold_button(obj_notes& n) {
-    constexpr int begins = 30, falls_from = 80;
+    constexpr int begins = 30, falls_from = 80, reading_time = 60;
     const bool clicked = scr_input_mouse_action(mouse_button::left);
     if (clicked ? n.mo == wait_button : scr_input_check_action(action::confirm)) {
         held = true;
         pressed_for = std::max(pressed_for, begins);
         audio.play(sound_firestorm, 3, true);
     }
-    if (held && !scr_input_check_action_held(action::confirm)) let_go();
+    says_hold = std::max(0, says_hold - 1);
+    if (held && !scr_input_check_action_held(action::confirm)) let_go(), says_hold = reading_time;
     if (held) pressed_for += 2;
     else pressed_for = n.mo == wait_button ? std::max(0, std::min(pressed_for, falls_from) - 2) : 0;
     if (pressed_for >= enough) wait_it_out();
@@ -161,8 +164,7 @@ void today_page::draw_wait_row(const obj_notes& n) const {
     canvas.colour(under ? ink::dark : ink::grey);
     canvas.align(across::centre, down::top);
     constexpr int is_to_be_held = 523;
-    const bool only_clicked = pressed_for && !held;
-    const std::string& when = uitext[only_clicked ? is_to_be_held : until ? day_names + until : tonight];
+    const std::string& when = uitext[says_hold && !held ? is_to_be_held : until ? day_names + until : tonight];
     write_level(middle, y, when, squeeze(when, 178));
     if (session.input_state == pad_mode) {
         const bool playstation = session.input_gamepad == playstation_signs;

@@ -185,6 +185,8 @@ void draw_bubble(obj_dialoge& d, voice typing) {
     if (std::abs(x - stage.view.x - view_width() / 2) < half_width + clock_wide / 2 &&
         foot.y - its.bubble[s] < top + clock_low) d.over_clock = true;
 
+    const double middle = foot.y - its.bubble[s];
+    d.bubble = {foot.x - half_width, middle - half_height, foot.x + half_width, middle + half_height};
     if (d.sb_target != speaker::thinking) draw_pointer(d, s, feet, foot, half_width);
     else if (!replaying()) draw_trail(d, s, feet, foot);
     constexpr int speech_frame = 3, thought_frame = 7;

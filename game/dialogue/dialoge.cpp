@@ -129,6 +129,7 @@ void obj_dialoge::play(int scene, int step) {
     scene_trigger = scene;
     go_to(step);
     begun = {};
+    last_line = -1, bubble = {};
     alarm[wait_is_over] = -1;
     condition_check = nullptr;
 }
@@ -192,6 +193,7 @@ void obj_dialoge::draw_end() {
         sb_target = speaker::thinking;
     }
     run_step();
+    if (asks && last_line != -1) show_question();
     spoken = current_language();
 }
 
@@ -201,6 +203,7 @@ void obj_dialoge::run_step() {
         if (alarm[wait_is_over] > 0 || condition_check) return;
         sb_time = done;                            // a loaded game: what it waited for is gone
     }
+    asks = false;
     for (; step_to_play(scene_trigger, next).what == scene_step::gap; ++next) sb_time = not_begun;
 
     const bool loaded = begun.scene == -1 && sb_time != not_begun;
@@ -279,11 +282,22 @@ void obj_dialoge::show_line(const scene_step& s, bool arrived) {
     if (line >= characters(str)) audio.stop(typewriter);
 }
 
+void obj_dialoge::take_words(int step) {
+    canvas.font(letters_of(*this));
+    str = fitted_into_bubble(words_of(scene_trigger, step));
+    linebreaks = static_cast<int>(std::count(str.begin(), str.end(), '\n'));
+    last_line = step;
+}
+
+void obj_dialoge::show_question() {
+    if (spoken != current_language()) take_words(last_line);
+    line = characters(str);
+    draw_bubble(*this, typewriter);
+}
+
 void obj_dialoge::begin_line(const scene_step& s) {
     scr_world_quickinfocheck(scene_trigger, next);
-    canvas.font(letters_of(*this));
-    str = fitted_into_bubble(words_of(scene_trigger, next));
-    linebreaks = static_cast<int>(std::count(str.begin(), str.end(), '\n'));
+    take_words(next);
     shout = 0;
     for (std::size_t at = 0; (at = s.text.find("!!!", at)) != s.text.npos; at += 3) ++shout;
 

@@ -38,6 +38,7 @@ struct obj_dialoge : instance {
     double flex_x = 0, flex_y = 0, flex_pitch = 1;        // where he stands, and his voice
     double x_text = 0, y_text = 0;
     bool over_clock = false;        // a bubble of this scene needed the clock's place
+    box bubble;                     // what the last one covers
 
     void play(int scene, int step = 0);                   // a scene that plays already is left alone
 
@@ -49,6 +50,7 @@ struct obj_dialoge : instance {
     void go_to(int scene, int step) { scene_trigger = scene, go_to(step); }
     void go_on_after(int step) { go_to(step + 1); }                        // as the story's tables count: that step is left out
     void go_on_at(int step);                                               // a line there plays; an action that isn't pinned counts as done
+    void ask() { asks = true; }                                            // the last line can be read until this step's wait is over
 
     void create() override;
     void on_alarm(int which) override;
@@ -70,6 +72,8 @@ private:
     void run_action(const scene_step& s, bool arrived);
     void show_line(const scene_step& s, bool arrived);
     void begin_line(const scene_step& s);
+    void take_words(int step);
+    void show_question();
     void read_input();
     void complete_line(sound with);
     void advance();
@@ -78,6 +82,8 @@ private:
 
     place begun;                    // the last step that was begun
     std::function<bool()> condition_check;
+    int last_line = -1;             // its step
+    bool asks = false;
     language_number spoken = english;
     voice typewriter;
     surface new_surf;               // a remembered dream is drawn as a sketch

@@ -8,6 +8,7 @@ namespace {
 constexpr int before_the_first_beat = 0, with_lesson = -15, after_checkpoint = 41, without_play = -79;
 
 void note_dive(int subject) {
+    if (subject > mind::dadar) state.lindasurftraining = 0;         // there may be something to practise again
     for (int who = 0; who < person_count; ++who)
         if (person_table[who].dream_subject == subject && subject != mind::ken) state.person(who).mind() = -1;
 }

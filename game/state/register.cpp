@@ -120,6 +120,8 @@ constexpr state_entry entries[] = {
     {.name = "lindatasktalk", .one = &game_state::lindatasktalk},
     {.name = "lindasurftraining", .one = &game_state::lindasurftraining},
     {.name = "lindaquest", .one = &game_state::lindaquest, .least = 0, .most = 6},
+    {.name = "lindaopen", .one = &game_state::lindaopen, .least = 0, .most = 999},
+    {.name = "lindaincell", .one = &game_state::lindaincell, .fresh = -1, .missing = -1, .least = -1, .most = 12},
     {.name = "fq_score", .one = &game_state::fq_score},
     {.name = "lastnotespage", .one = &game_state::lastnotespage},
 };

@@ -65,7 +65,10 @@ struct game_state {
     // --- the partner -----------------------------------------------------------------------------------------------
     counters<15> lindarecap{};
     counters<6> lindatask{};
-    int currenttask = 0, lindatasktalk = 0, lindasurftraining = 0, lindaquest = 0;
+    int currenttask = 0, lindatasktalk = 0, lindaquest = 0;
+    int lindasurftraining = 0;      // 1: he didn't feel like it; she doesn't ask before he has been in another mind
+    int lindaopen = 0;              // the question that she called open last, by its step
+    int lindaincell = 0;            // whom she has noticed in the cell, -1 nobody
 
     // --- minds -----------------------------------------------------------------------------------------------------
     counters<5> doors{};            // 1 last door::kind, 2 mind::subject, 3 to 5 doors used

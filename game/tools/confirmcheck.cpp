@@ -15,7 +15,7 @@ constexpr std::array<double, 8> prices{0, 2, 4, 8, 12, 16, 32, obj_ui_timer::all
 
 void obj_confirmcheck::create() {
     depth = -9999;
-    const plate_spot free = hang_plate({x, y}, {});
+    const plate_spot free = hang_plate({x, y}, stage.read<obj_dialoge>(&obj_dialoge::bubble, box{}));      // the question can be read
     x = free.x, y = free.y;
     hears.begin();
 }

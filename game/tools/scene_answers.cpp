@@ -25,6 +25,7 @@ void exits_answer_again() {
 }
 void station_exit_answers_again() { set_figures("obj_policestation_exit", "mode", 0); }
 void coop_knows_him() { state.coop = 1; }
+void partner_stops_asking() { state.lindasurftraining = 1; }
 void nobody_is_arrested() { state.currentlyarresting = nobody; }
 void cabinet_may_be_searched_again() {
     set_figures("obj_i_ggf_cabinet_sw", "gone", 0);
@@ -42,7 +43,7 @@ constexpr scene_answers table[] = {
     {.scene = 163, .no = 7, .also_after_no = exits_answer_again},
     {.scene = 630, .no = 7, .also_after_no = exits_answer_again},
     // A house search; the partner's training; what 776 starts.
-    {628, 11}, {55, 13}, {692, 3},
+    {628, 11}, {.scene = 55, .no = 13, .also_after_no = partner_stops_asking}, {692, 3},
     // Something for the laboratory.
     {108, 7}, {110, 6}, {112, 7}, {114, 7}, {117, 7}, {121, 6}, {122, 6}, {126, 7}, {128, 6}, {131, 6}, {132, 6}, {135, 7}, {138, 7},
     {143, 7}, {144, 7}, {148, 6}, {149, 7}, {150, 7}, {152, 7}, {155, 7}, {156, 7}, {158, 7}, {160, 10}, {162, 7},

@@ -1,5 +1,6 @@
 // What the partner may look into next: her board, over the police station. One task is chosen, and then confirmed.
 #include "game/dialogue/dialoge.h"
+#include "game/dialogue/surroundings.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/room_control.h"
@@ -59,16 +60,17 @@ void obj_lindatask::step() {
     const int before = pick;
     move_pick();
     if (pick != before && pick) audio.play(sound_ui_side, 3);
-    if (!room_takes_clicks()) return;
+    if (!room_takes_clicks() || surroundings.take_clicks()) return;         // a press on the menu's button takes no evening off
     if (backed_out()) lockedin = evening_off, close();
     else if (scr_input_check_action(action::confirm)) choose();
 }
 
 void obj_lindatask::move_pick() {
     constexpr int last = decide;            // … or back, while nothing is chosen
+    constexpr box entries{456, first_row, 1464, first_row + last * row_height};
     if (hears.by_pointer) {
-        const int under = static_cast<int>(std::floor((stage.pointer_y - first_row) / row_height)) + 1;
-        pick = under < 1 || under > last ? 0 : under;
+        const bool beside = !entries.contains(stage.pointer_x, stage.pointer_y);
+        pick = beside ? 0 : 1 + static_cast<int>((stage.pointer_y - first_row) / row_height);
     }
     if (session.input_state == pad_mode && !pick) pick = 1;
     if (hears.up) pick = pick > 1 ? pick - 1 : last;
@@ -77,8 +79,9 @@ void obj_lindatask::move_pick() {
 
 void obj_lindatask::choose() {
     use_action(action::confirm);
-    if (pick == decide && !lockedin) lockedin = evening_off;
-    if (pick == decide) return close();
+    const bool beside = pick == 0 && hears.by_pointer;
+    if (beside || (pick == decide && !lockedin)) lockedin = evening_off;
+    if (beside || pick == decide) return close();
     if (!may_choose(pick)) return;
     audio.play(sound_ui_forward, 2);
     lockedin = lockedin == pick ? 0 : pick;
@@ -86,7 +89,7 @@ void obj_lindatask::choose() {
 }
 
 void obj_lindatask::close() {
-    constexpr int nothing_to_do = 1, she_sets_to_work = 10;             // steps of the scene
+    constexpr int not_tonight = 1, she_sets_to_work = 10;             // steps of the scene
     if (lockedin == evening_off) {
         state.currenttask = evening_off;
     } else {
@@ -95,7 +98,7 @@ void obj_lindatask::close() {
     }
     audio.play(sound_ui_forward, 2);
     on = 0, session.confirmcheck = 0;
-    end_scene_wait(lockedin == evening_off ? nothing_to_do : she_sets_to_work);
+    end_scene_wait(lockedin == evening_off ? not_tonight : she_sets_to_work);
     SaveGameData(scene_save);
     stage.destroy(*this);
 }

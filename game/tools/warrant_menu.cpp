@@ -93,6 +93,7 @@ void obj_sw_menu::point() {
 }
 
 void obj_sw_menu::press() {
+    if (pick == 0 && !hears.by_pointer) return;         // the second half of a double click
     if (pick == 0 || pick == cancel) return close(true);
     if (pick == confirm) return issue();
     if (!may_be_searched(houses[pick - 1])) return;

@@ -20,6 +20,7 @@ namespace {
 
 constexpr int its_scene = 3;
 constexpr double beside = 1275;                 // where he hides nothing of it
+constexpr int price_is_read = 25;               // frames
 
 struct item_test : testing::Test {
     const std::string folder = testing::TempDir() + "items";
@@ -175,14 +176,14 @@ TEST_F(item_test, a_pad_needs_no_banner_and_the_last_minutes_are_charged_in_full
 
 TEST_F(item_test, without_a_scene_he_is_free_again) {
     stage.destroy(*stage.first<obj_dialoge>());
-    point(1400, 700), frames(5), click(), frames(60);
+    point(1400, 700), frames(price_is_read), click(), frames(60);
     EXPECT_TRUE(state.inspect.free());
     EXPECT_EQ(he->control, 1);
 }
 
 TEST_F(item_test, what_nobody_has_written_about_yet_costs_nothing) {
     thing->d_trigger = 700;
-    point(1400, 700), frames(5), click();
+    point(1400, 700), frames(price_is_read), click();
     EXPECT_FALSE(state.inspect.free());
     frames(60);
     EXPECT_TRUE(state.inspect.free());

@@ -76,6 +76,7 @@ struct obj_tv_programm : instance {
 };
 const kind_entry<obj_tv_programm> tv_programm{"obj_tv_programm", {{"mode", &obj_tv_programm::mode}}};
 
+// Over the cell. Empty, it only glimmers: what throbs wants to be clicked.
 struct obj_policestation_redlight : instance {
     double timer = 0;                   // 0 to 1 it rises, to 2 it falls
 
@@ -84,8 +85,9 @@ struct obj_policestation_redlight : instance {
         image_xscale = image_yscale = 2;
     }
     void step() override {
+        constexpr double glimmer = .12;
         if ((timer += .005) > 2) timer = 0;
-        image_alpha = scr_ease(timer < 1 ? timer : 2 - timer);
+        image_alpha = state.currentlyincell == nobody ? glimmer : scr_ease(timer < 1 ? timer : 2 - timer);
     }
     void draw() override {
         canvas.blending(blend::add);

@@ -97,7 +97,7 @@ void obj_roombuild::step() {
 }
 
 void obj_roombuild::keep_news() {
-    if (!has_news || scene_playing() != -1 || !state.inspect.free() || state.wait || fadeout > 0) return;
+    if (!has_news || scene_playing() != -1 || !state.inspect.free() || state.wait || session.confirmcheck || fadeout > 0) return;
     has_news = false;
     if (can_restore_scene_in(stage.current_room()) && !session.remember) SaveGameData(place_save);
 }
