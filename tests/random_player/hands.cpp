@@ -235,7 +235,8 @@ void random_hands::try_to_walk() {
 // Whatever holds him has to come to an end when he runs through the lines, answers and goes back.
 void random_hands::get_on_with_it() {
     const bool pauses = stage.current_room() == room_named("room_pause_menu");
-    switch (pauses ? 6 : between(1, 8)) {
+    const bool has_lost_dive = !stage.all("obj_tryagain").empty();      // nobody tries the same one for ever
+    switch (pauses ? 6 : has_lost_dive ? 5 : between(1, 8)) {
     case 1: case 2: case 3: say("press Space 40"); break;
     case 4: say("press Enter"); break;
     case 5: say("press " + any(walking_keys)), say("press Enter"); break;
