@@ -18,9 +18,9 @@ bool on_the_street() { return stage.current_room() == room_street; }
 // --- the end of the day -----------------------------------------------------------------------------------------------------
 
 void day_is_used_up() {
-    constexpr int ordinary = 6, at_the_car = 0;          // state.streets[1], [2]
+    constexpr int at_the_car = 0;
     state.general_location = area::police_station;
-    state.streets[1] = ordinary, state.streets[2] = at_the_car;
+    state.streets[1] = on_street::ordinary, state.streets[2] = at_the_car;
     state.inspect = 0, state.wait = 0;
     woods_are_left();
     searches_are_over();

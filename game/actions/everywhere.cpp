@@ -168,7 +168,7 @@ const action_chapter everywhere{
     {130, {partner_follows(false)}},                // the partner stays where she is …
     {131, {partner_follows(true)}},                  // … and follows again
     {132, {{partner_turns_to_him}}},
-    {129, {does([] { state.policestation[1] = -1; })}},      // the arrival at the police station is over
+    {129, {does([] { state.policestation[1] = at_station::is_known; })}},
 
     // What he finds.
     {108, {finds_item(0)}},

@@ -64,8 +64,7 @@ act technician_shows(sprite s, int alarm, int frames) {
 }
 
 void everybody_has_met() {
-    constexpr int everybody_still_there = 3;
-    state.streets[1] = everybody_still_there;
+    state.streets[1] = on_street::everybody_still_there;
     state.person(josh).acquaintance() = 2;
     state.knowledge[knows_adam_is_housemate] = state.knowledge[knows_caravan] = 1;
     state.tutorial[lesson::arrests] = 1;

@@ -7,6 +7,17 @@ enum code { street, suco_house, cade_house, bar, hostel, crimescene_house, gift_
             caravan, goodman_house, police_station };
 }
 
+// state.streets[1]: what goes on in the street. Whoever enters a house or the woods makes an ordinary street of it.
+namespace on_street {
+enum story { first_night, morning_of_the_murder, car_is_gone, everybody_still_there, josh_was_asked, ken_was_asked, ordinary,
+             eliot_comes_by, sean_lies_there, zach_comes_by };
+}
+
+// state.policestation[1]: whether he still has to be welcomed there, or stands by the cell, whose door has just opened or closed.
+namespace at_station {
+enum arrival { from_the_cell = -2, is_known, first_night, first_day };
+}
+
 // state.doors[1] and the dreams behind the doors; those used up in this visit stand in state.doors[2 + kind].
 namespace door {
 enum kind { none, truth, uncertainty, lie };

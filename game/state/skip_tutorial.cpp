@@ -26,8 +26,8 @@ void scr_skiptutorial() {
 
     state.crimescene[2] = 1;          // one thing inspected
     state.crimescene[9] = 3;          // the body is gone
-    state.policestation[1] = 1;       // the first morning's scene is due
-    state.streets[1] = 1;
+    state.policestation[1] = at_station::first_day;
+    state.streets[1] = on_street::morning_of_the_murder;
     state.lindafirstfloor[1] = 1;     // Ken has been met
 
     scr_store_complete_activity(4);

@@ -28,14 +28,13 @@ void results_come_in() {
 
 // What the street and the police station have in store; see their staging.
 void stage_the_morning() {
-    constexpr int morning_of_the_murder = 1, ordinary = 6;                   // state.streets[1]
     constexpr int at_the_car = 0, before_the_gift_shop = 25;                 // state.streets[2]
     if (state.day == 2 || state.day == 6) state.streets[2] = at_the_car;
     if (state.day == 5) state.streets[2] = before_the_gift_shop;
     if (state.day < 1) return;                                               // the tutorial sets its own time
     state.time = 112;
-    state.streets[1] = state.day == 1 ? morning_of_the_murder : ordinary;
-    if (state.day == 1) state.tutorial[lesson::arrests] = 1, state.policestation[1] = 1;
+    state.streets[1] = state.day == 1 ? on_street::morning_of_the_murder : on_street::ordinary;
+    if (state.day == 1) state.tutorial[lesson::arrests] = 1, state.policestation[1] = at_station::first_day;
 }
 
 void obj_day::create() {

@@ -27,7 +27,7 @@ constexpr int words_come_after = 30, goes_on_after = 230;       // frames
 
 void close_day(int day) {
     constexpr int summary_of_day = 19;                          // card
-    if (day == 1) state.policestation[1] = -1, state.t_unlocked[summary_of_day] = 1;
+    if (day == 1) state.policestation[1] = at_station::is_known, state.t_unlocked[summary_of_day] = 1;
     scr_store_complete_activity(5 * day + 4);
     scr_store_complete_activity(5 * day);
 }

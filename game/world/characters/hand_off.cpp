@@ -32,11 +32,11 @@ void meet(person_code who) {
 
 constexpr way_back ways_back[] = {
     {look_of::ken, room_crimescene1, &state.crimescene[1], 2, 3},
-    {look_of::ken, room_street, &state.streets[2], 1, 2, {.day = 1, .street_becomes = 5}},
+    {look_of::ken, room_street, &state.streets[2], 1, 2, {.day = 1, .street_becomes = on_street::ken_was_asked}},
     {look_of::ken, room_street, &state.streets[2], 13, 12, {.day = 3}},
     {look_of::ken, room_street, &state.streets[2], 26, 27, {.day = 5}},
-    {look_of::josh, room_street, &state.streets[2], 3, 4, {.street_becomes = 4}},
-    {look_of::josh, room_giftshop, &state.giftshop[1], 4, 3, {.street_becomes = 4}},
+    {look_of::josh, room_street, &state.streets[2], 3, 4, {.street_becomes = on_street::josh_was_asked}},
+    {look_of::josh, room_giftshop, &state.giftshop[1], 4, 3, {.street_becomes = on_street::josh_was_asked}},
     {look_of::josh_in_caravan, room_caravan, &state.caravan[0], 1, 1},
     {look_of::josh_in_bar, room_intherocks, &state.bar[0], 3, 3},
     {look_of::reuben, room_intherocks, &state.bar[0], 2, 1, {.notes = [] { state.knowledge[saw_reuben_at_bar] = 1; }}},

@@ -48,8 +48,7 @@ void explain_doors() {
 
 // So does the first walk on the street on which he has nothing else on his mind; on the first day, after his first visit.
 void explain_running() {
-    constexpr int ordinary = 6;                 // state.streets[1]
-    const bool may_go_anywhere = state.day > 1 ? state.day < 6 : state.day == 1 && state.streets[1] == ordinary;
+    const bool may_go_anywhere = state.day > 1 ? state.day < 6 : state.day == 1 && state.streets[1] == on_street::ordinary;
     if (stage.current_room() != room_street || state.tutorial[lesson::sprinting] || !may_go_anywhere || !state.inspect.free() || state.wait) return;
     state.tutorial[lesson::sprinting] = 1;
     show_card(25);

@@ -33,8 +33,8 @@ int training_result() {                 // state.policestation[3]: 1 given up, 2
     return state.lindaquest == her_own_dream ? 772 : state.policestation[3] == 1 ? 59 : 58;
 }
 
-// state.policestation[1]: whether he still has to be welcomed, or stands by the cell, whose door has just opened or closed.
-enum { from_the_cell = -2, is_known, first_night, first_day };
+using namespace at_station;
+
 constexpr way_in ways_in[] = {{from_the_cell, 1281, {}, turned::right}};
 
 void arrive(std::optional<double> x, int scene) {

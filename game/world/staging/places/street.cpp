@@ -11,9 +11,8 @@
 
 namespace {
 
-// state.streets[1]: what goes on there. Whoever enters a house or the woods makes an ordinary street of it.
-enum { first_night, morning_of_the_murder, car_is_gone, everybody_still_there, josh_was_asked, ken_was_asked, ordinary,
-       eliot_comes_by, sean_lies_there, zach_comes_by };
+using namespace on_street;
+
 bool goes_on(std::initializer_list<int> any_of) {
     return std::find(any_of.begin(), any_of.end(), state.streets[1]) != any_of.end();
 }
