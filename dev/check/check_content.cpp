@@ -42,8 +42,7 @@ int main(int argc, char** argv) try {
     add(check_dreams());
     for (const std::string& fault : faults) std::printf("%s\n", fault.c_str());
     for (const std::string& line : translations_that_wait()) std::printf("%s\n", line.c_str());
-    std::printf("%d of %d scenes are written, %d of them wait for actions that are still to be built; %d more are drafts; %d of %d lines of "
-                "interrogations are written; %zu faults\n", scenes_written(), scenes_planned(), scenes_that_wait(), scene_drafts(),
+    std::printf("%d of %d scenes and %d of %d lines of interrogations are written; %zu faults\n", scenes_written(), scenes_planned(),
                 talk_lines_written(), talk_lines(), faults.size());
     return faults.empty() ? 0 : 1;
 } catch (const std::exception& fault) {

@@ -46,17 +46,11 @@ std::vector<int> sure_to_come(room dream, int opening) {
     return sure;
 }
 
-// Then players get its drafts (scene_book.h).
-bool any_waits(const std::vector<int>& scenes) {
-    return std::any_of(scenes.begin(), scenes.end(), [](int s) { return scene_numbered(s).awaits != 0; });
-}
-
 void check_dream(room dream, std::vector<std::string>& faults) {
     const auto fault = [&](const char* what) { faults.push_back("content/scenes: " + std::string(dream.name()) + ": " + what); };
     const vision* how = vision_of(dream);
     if (!how || how->opening < 0) return fault("no scene opens this dream");
     const std::vector<int> sure = sure_to_come(dream, how->opening);
-    if (any_waits(sure)) return;
     if (!scene_always(how->opening, &act::shows_him)) fault("its opening scene doesn't always let the detective appear");
     if (std::none_of(sure.begin(), sure.end(), opens_way_out)) fault("no scene is sure to open the way out");
 }

@@ -6,21 +6,11 @@
 #include <algorithm>
 #include <filesystem>
 #include <fstream>
-#include <iterator>
 #include <set>
 
 namespace {
 
 namespace fs = std::filesystem;
-
-// Kinds that maps place already although the game does not have them yet: awaited_kinds.txt, one a row.
-bool is_awaited(const std::string& kind) {
-    static const std::set<std::string> awaited = [] {
-        std::ifstream list(AWAITED_KINDS);
-        return std::set<std::string>(std::istream_iterator<std::string>(list), {});
-    }();
-    return awaited.contains(kind);
-}
 
 struct map_checker {
     const std::string file;
@@ -39,10 +29,7 @@ struct map_checker {
 
     void check_object(const placed_object& o) {
         const kind* k = kind_named(o.kind_name);
-        if (!k) {
-            if (!is_awaited(o.kind_name)) fault(o.kind_name, "there is no kind '" + o.kind_name + "'");
-            return;
-        }
+        if (!k) return fault(o.kind_name, "there is no kind '" + o.kind_name + "'");
         for (auto& [name, v] : o.fields) {
             const std::string* text = std::get_if<std::string>(&v);
             if (!k->field(name)) fault(name, o.kind_name + " gives out no field " + name);

@@ -27,7 +27,6 @@ english_files english_scenes() {
     english_files files;
     for (int scene = 0; scene <= last_scene; ++scene) {
         const written_scene& s = scene_numbered(scene);
-        if (s.draft) continue;
         passage p{passage_of(scene), s.title, {}};
         for (const scene_step& step : s.steps)
             if (!step.text.empty() && !std::count(p.lines.begin(), p.lines.end(), step.text)) p.lines.push_back(step.text);
@@ -125,7 +124,7 @@ int main(int argc, char** argv) {
     const std::string content = argc > 1 ? argv[1] : "content", scenes = content + "/scenes", talks = content + "/interrogations";
     name_all_content();
     std::vector<std::string> faults = read_content(content);
-    for (const std::string& fault : read_scenes(scenes, false)) faults.push_back(fault);
+    for (const std::string& fault : read_scenes(scenes)) faults.push_back(fault);
     for (const std::string& fault : read_talks(talks)) faults.push_back(fault);
     const english_files said = english_scenes(), asked = english_talks();
     for (int l = french; l <= last_language && faults.empty(); ++l) {

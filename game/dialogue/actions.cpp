@@ -27,8 +27,4 @@ const scene_action* action_numbered(int code) {
     return found == actions().by_code.end() ? nullptr : &found->second;
 }
 
-bool action_is_planned(int code) {
-    return (code >= 101 && code <= 140) || (code >= 201 && code <= 216) || (code >= 301 && code <= 939);
-}
-
 std::vector<std::string> faults_of_actions() { return actions().faults; }

@@ -34,5 +34,4 @@ struct action_chapter {
 };
 
 const scene_action* action_numbered(int code);     // nullptr when there is none
-bool action_is_planned(int code);                  // the story needs it, whether it has a row yet or not
 std::vector<std::string> faults_of_actions();      // numbers that were given twice

@@ -3,7 +3,6 @@
 #include "engine/art/catalogue.h"
 #include "engine/log.h"
 #include "engine/rows.h"
-#include "game/dialogue/actions.h"
 #include "game/dialogue/cast.h"
 #include "game/dialogue/scene_plan.h"
 #include "game/dialogue/snippets.h"
@@ -18,7 +17,7 @@
 
 namespace {
 
-std::array<written_scene, last_scene + 1> scenes, drafts;
+std::array<written_scene, last_scene + 1> scenes;
 std::string read_from;                                       // "" until somebody asks for a scene
 translation translated;
 constexpr int last_step = 999;
@@ -57,15 +56,14 @@ private:
     void fault(const std::string& what) { fault(row, what); }
     void fault(int at, const std::string& what) { faults.push_back(file + ':' + std::to_string(at) + ": " + what); }
 
-    void begin_scene(std::string_view words, bool draft) {
+    void begin_scene(std::string_view words) {
         finish_scene();
         const auto number = code_in(take_word(words));
-        auto& book = draft ? drafts : scenes;
-        skipping = !number || *number > last_scene || !book[*number].file.empty();
+        skipping = !number || *number > last_scene || !scenes[*number].file.empty();
         if (!number || *number > last_scene) return fault("a scene has a number up to " + std::to_string(last_scene));
-        if (skipping) return fault("scene " + std::to_string(*number) + " stands in " + book[*number].file + " already");
-        scene = &book[*number];
-        *scene = {.title = std::string(words), .file = file, .row = row, .draft = draft};
+        if (skipping) return fault("scene " + std::to_string(*number) + " stands in " + scenes[*number].file + " already");
+        scene = &scenes[*number];
+        *scene = {.title = std::string(words), .file = file, .row = row};
     }
 
     void finish_scene() {
@@ -107,7 +105,7 @@ private:
     void read_direction(std::string_view words) {
         if (words.front() == '@') return read_place(trimmed(words.substr(1)));
         const std::string_view first = take_word(words);
-        if (first == "scene" || first == "draft") return begin_scene(words, first == "draft");
+        if (first == "scene") return begin_scene(words);
         if (first == "end") return void(add(scene_step::end));
         if (first == "goto") {
             if (add(scene_step::jump)) jumps.emplace_back(scene->steps.size() - 1, take_word(words));
@@ -120,10 +118,7 @@ private:
             if (scene_step* s = add(scene_step::speaker, speaker::flexible)) s->who = first;
             return;
         }
-        if (const auto code = code_in(first)) {
-            if (add(scene_step::action, *code) && !action_numbered(*code)) scene->awaits = *code;
-            return;
-        }
+        if (const auto code = code_in(first)) return void(add(scene_step::action, *code));
         fault("\"" + std::string(first) + "\" is no direction and nobody in cast.tsv; a line of text begins with blanks");
     }
 
@@ -150,22 +145,6 @@ private:
     std::vector<std::pair<std::size_t, std::string>> jumps;
 };
 
-// An action that is still to be built makes a scene wait. Without it a dream might have no way out.
-bool its_dream_waits(int scene) {
-    const auto where = [](const planned_scene& p) { return p.place.substr(0, p.place.find('`', p.place.find('`') + 1)); };
-    const auto planned = scene_plan().find(scene);
-    return planned != scene_plan().end() && std::any_of(scene_plan().begin(), scene_plan().end(), [&](const auto& other) {
-        return scenes[other.first].awaits && where(other.second) == where(planned->second);
-    });
-}
-
-void take_drafts(bool for_players) {
-    std::vector<int> taken;
-    for (int n = 0; n <= last_scene; ++n)
-        if (!drafts[n].steps.empty() && (scenes[n].steps.empty() || (for_players && its_dream_waits(n)))) taken.push_back(n);
-    for (int n : taken) scenes[n] = drafts[n];
-}
-
 void read_once() {
     if (!read_from.empty()) return;
     for (const std::string& fault : read_scenes(content_folder() + "/scenes")) log_line(fault);
@@ -173,9 +152,9 @@ void read_once() {
 
 }  // namespace
 
-std::vector<std::string> read_scenes(const std::string& folder, bool for_players) {
+std::vector<std::string> read_scenes(const std::string& folder) {
     read_from = folder;
-    scenes = drafts = {}, translated = {};
+    scenes = {}, translated = {};
     std::vector<std::string> files, faults = read_cast(folder + "/cast.tsv");
     std::error_code missing;
     for (const auto& entry : std::filesystem::directory_iterator(folder, missing))
@@ -183,7 +162,6 @@ std::vector<std::string> read_scenes(const std::string& folder, bool for_players
     std::sort(files.begin(), files.end());
     for (const std::string& file : files) scene_reader(file, faults).read();
     for (std::string& fault : read_scene_plan(folder + "/plan.tsv")) faults.push_back(std::move(fault));
-    take_drafts(for_players);
     return faults;
 }
 
@@ -194,8 +172,7 @@ const written_scene& scene_numbered(int scene) {
 }
 
 bool scene_can_play(int scene) {
-    const written_scene& s = scene_numbered(scene);
-    return !s.steps.empty() && !s.awaits;
+    return !scene_numbered(scene).steps.empty();
 }
 
 const scene_step& step_of(int scene, int step) {

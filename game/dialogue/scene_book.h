@@ -20,18 +20,15 @@ struct written_scene {
     std::string title, file;
     int row = 0;
     std::vector<scene_step> steps;  // none: nobody has written it yet
-    int awaits = 0;                 // an action that is still to be built; until then the game does without the scene
-    bool draft = false;             // plays until somebody writes it; not worth translating
 };
 
 inline constexpr int last_scene = 788;
 
 const written_scene& scene_numbered(int scene);
-bool scene_can_play(int scene);                              // it is written, and nothing in it is still to be built
+bool scene_can_play(int scene);                              // somebody has written it
 const scene_step& step_of(int scene, int step);              // there is always an end behind the last one
 const std::string& words_of(int scene, int step);            // in the language of the moment, or else in English
 std::string passage_of(int scene);                           // what its lines go by in translations: "scene 22"
 
 // The game reads content/scenes by itself, once. Tests read scenes of their own. What is wrong is told with file and row.
-// Players get the drafts of a dream as long as any of its scenes waits for an action; whoever checks scenes wants them as written.
-std::vector<std::string> read_scenes(const std::string& folder, bool for_players = true);
+std::vector<std::string> read_scenes(const std::string& folder);

@@ -26,7 +26,7 @@ public:
     void run() {
         const auto planned = scene_plan().find(number);
         if (planned == scene_plan().end()) return fault(scene.row, "the game has no such scene: see plan.tsv");
-        if (!scene.draft) check_plan(planned->second);
+        check_plan(planned->second);
         check_actions();
         follow_all_ways(planned->second);
     }
@@ -61,7 +61,7 @@ private:
         for (const requirement& r : p.holds) {
             auto holds = [&](int in) {
                 const auto& all = scene_numbered(in).steps;
-                return all.empty() || scene_numbered(in).draft || std::any_of(all.begin(), all.end(), [&](const scene_step& s) {
+                return all.empty() || std::any_of(all.begin(), all.end(), [&](const scene_step& s) {
                     return s.what == scene_step::action && std::count(r.any_of.begin(), r.any_of.end(), s.number);
                 });
             };
@@ -91,7 +91,7 @@ private:
         for (const scene_step& s : steps) {
             if (s.what != scene_step::action) continue;
             const scene_action* a = action_numbered(s.number);
-            if (!a && !action_is_planned(s.number)) fault(s.row, "there is no action " + std::to_string(s.number));
+            if (!a) fault(s.row, "there is no action " + std::to_string(s.number));
             if (!a) continue;
             for (const act& each : a->acts)
                 for (const landing& l : each.may_lead_to)
@@ -107,11 +107,6 @@ private:
         if (s.what == scene_step::jump) return {{s.number}};
         ways w;
         bool goes_on = true;
-        if (s.what == scene_step::action && !action_numbered(s.number)) {      // still to be built: it may lead anywhere
-            w.out = true;
-            for (int to = 0; to < static_cast<int>(steps.size()); ++to)
-                if (steps[to].pinned) w.to.push_back(to);
-        }
         if (const scene_action* a = s.what == scene_step::action ? action_numbered(s.number) : nullptr)
             for (const act& each : a->acts) {
                 for (const landing& l : each.may_lead_to) {
@@ -131,7 +126,6 @@ private:
         std::vector<bool> reached(count + 1), can_end(count + 1);
         std::vector<int> ahead{0};
         for (const planned_step& lead : p.led_to) {
-            if (scene.draft) break;
             ahead.push_back(lead.step);
             if (!step_of(number, lead.step).pinned) ahead.push_back(lead.step + 1);      // an action there is passed over
         }
@@ -184,7 +178,7 @@ void check_translation(const std::string& folder, language_number l, std::vector
     std::map<std::pair<std::string, std::string>, std::string> untranslated;       // by passage and line: the file
     for (int scene = 0; scene <= last_scene; ++scene)
         for (const scene_step& s : scene_numbered(scene).steps)
-            if (!s.text.empty() && !scene_numbered(scene).draft) untranslated[{passage_of(scene), s.text}] = scene_numbered(scene).file;
+            if (!s.text.empty()) untranslated[{passage_of(scene), s.text}] = scene_numbered(scene).file;
     const auto said = untranslated;
     canvas.font(fonts.fontbubble);
     for (const translated_line& line : read_translations(folder, l, faults)) {
@@ -217,7 +211,7 @@ void check_words(const std::string& folder, std::vector<std::string>& faults) {
 }  // namespace
 
 std::vector<std::string> check_scenes(const std::string& folder) {
-    std::vector<std::string> faults = read_scenes(folder, false);
+    std::vector<std::string> faults = read_scenes(folder);
     for (const std::string& fault : faults_of_actions()) faults.push_back(fault);
     for (int scene = 0; scene <= last_scene; ++scene)
         if (!scene_numbered(scene).steps.empty()) scene_inspection(scene, faults).run();
@@ -234,15 +228,6 @@ std::vector<std::string> translations_that_wait() { return waiting; }
 
 int scenes_planned() { return static_cast<int>(scene_plan().size()); }
 int scenes_written() {
-    const auto written = [](const auto& p) { return !scene_numbered(p.first).steps.empty() && !scene_numbered(p.first).draft; };
+    const auto written = [](const auto& p) { return !scene_numbered(p.first).steps.empty(); };
     return static_cast<int>(std::count_if(scene_plan().begin(), scene_plan().end(), written));
-}
-int scene_drafts() {
-    int drafts = 0;
-    for (int scene = 0; scene <= last_scene; ++scene) drafts += scene_numbered(scene).draft;
-    return drafts;
-}
-int scenes_that_wait() {
-    const auto waits = [](const auto& p) { return scene_numbered(p.first).awaits != 0; };
-    return static_cast<int>(std::count_if(scene_plan().begin(), scene_plan().end(), waits));
 }

@@ -11,6 +11,4 @@ struct act;
 bool scene_always(int scene, bool act::*kind_of_act);
 std::vector<std::string> translations_that_wait();          // of those just checked: missing ones, and stale ones with file and row
 int scenes_written();               // of those just checked …
-int scene_drafts();                 // … that only stand in for one that is still to be written
-int scenes_that_wait();             // … of these, for an action that is still to be built
 int scenes_planned();               // … and in the plan

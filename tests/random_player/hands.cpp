@@ -215,12 +215,6 @@ bool random_hands::walked() {
 void random_hands::try_to_walk() {
     const auto* he = stage.first<obj_quorvin>();
     const std::string here(stage.current_room().name());
-    const bool unwritten = is_unfinished(here) && !can_restore_scene_in(stage.current_room());
-    if (unwritten && stage.frame - sober_since > patience / 10) {
-        log_once("He has no way on in " + here + " yet");
-        sober_since = stage.frame;
-        return go_somewhere();
-    }
     if (stage.frame - sober_since > patience) {
         stuck = "he can't walk any more, for " + std::to_string(patience / 30) + " seconds, in " + here;
         return say("frames 1");

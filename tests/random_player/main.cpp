@@ -48,9 +48,9 @@ struct options {
 
 std::atomic<long>* frames_played;       // by all, in memory that they share
 
-// In ordinary play the log tells of achievements, and while parts of the game are still to come, of what is not there yet.
+// In ordinary play the log tells of achievements, and of saves that were damaged on purpose.
 bool is_harmless(const std::string& line) {
-    return line.empty() || line.ends_with(" yet") || line.ends_with("which does not exist") || line.starts_with("preparing achievement") ||
+    return line.empty() || line.starts_with("preparing achievement") ||
            line.find("begins again") != line.npos || line.ends_with("stays on the disk");
 }
 

@@ -1,6 +1,5 @@
 #include "tests/random_player/watch.h"
 
-#include "engine/stage/room_map.h"
 #include "engine/stage/stage.h"
 #include "game/dialogue/dialoge.h"
 #include "game/state/saved_rooms.h"
@@ -9,7 +8,6 @@
 #include "game/world/characters/quorvin.h"
 
 #include <algorithm>
-#include <map>
 
 namespace {
 
@@ -38,17 +36,4 @@ std::string watch::complaint() {
     if (stage.frame - fine_at <= longest_pause) return {};
     return "nothing goes on, and yet he is held in " + std::string(stage.current_room().name()) + ": control " + std::to_string(he->control) +
            ", inspect " + shown(state.inspect) + ", wait " + std::to_string(state.wait) + ", scene " + std::to_string(scene) + '.' + std::to_string(step);
-}
-
-bool is_unfinished(const std::string& room_name) {
-    static std::map<std::string, bool> known;
-    const auto [at, is_new] = known.try_emplace(room_name);
-    if (!is_new) return at->second;
-    std::vector<std::string> faults;
-    const auto map = read_room_map(HOME_FOLDER "/content/rooms/" + room_name + ".tmj", faults);
-    if (!map) return at->second = true;
-    for (const map_layer& l : map->layers)
-        for (const placed_object& o : l.objects)
-            if (o.kind_name != "picture" && !kind_named(o.kind_name)) at->second = true;
-    return at->second;
 }

@@ -13,6 +13,3 @@ private:
     double was_at = 0;
     int scene = -1, step = -1;
 };
-
-// A place whose map names kinds that nobody has written yet: there may be no way on.
-bool is_unfinished(const std::string& room_name);
