@@ -66,6 +66,7 @@ void obj_inter_control::create() {
 
     state.tension = state.modepop = state.animation_timer = 0;
     state.tensionswitch = state.mode = state.interdialoge_id = state.portraits = 0;
+    state.qv_image_index = state.target_image_index = 0;        // whoever sat here before was in the middle of a gesture
     begin_talk();
     begin_music();
     if (!put_back_saved_talk()) give_up();

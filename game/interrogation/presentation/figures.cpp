@@ -37,7 +37,7 @@ void draw_figure(const looks& l, int number, pose_clock& clock, double x, double
     if (!pose) return;
     const std::string_view like = move_on(pose->moves, clock);
     if (const figure_pose* other = like.empty() ? nullptr : pose_in(l.figure, pose_named(l.figure, like))) pose = other;
-    const sprite seen = own && pose == own ? sprite_named(pose->sprite) : picture(*pose, l);
+    const sprite seen = l.special != l.figure && own && pose == own ? sprite_named(pose->sprite) : picture(*pose, l);
     canvas.sprite(seen, clock.frame, x, y, how);
     if (l.figure == adam && adam_was_beaten()) canvas.sprite(sprite_named(std::string(seen.name()) + "_bruise"), clock.frame, x, y, how);
 }
