@@ -3,7 +3,6 @@
 #include "game/dialogue/figures.h"
 #include "game/mindsurf/dive.h"
 #include "game/shell/loader.h"
-#include "game/story/evening.h"
 #include "game/world/characters/quorvin.h"
 
 namespace {

@@ -15,16 +15,6 @@ namespace {
 const kind_entry<obj_mainmenu> mainmenu{"obj_mainmenu", {{"noresume", &obj_mainmenu::noresume},
     {"current_selection", &obj_mainmenu::current_selection}}};
 
-// Sleeps in the paused room and ends the silence when that wakes.
-struct obj_silence : instance {
-    void room_start() override {
-        audio.resume_all();
-        stage.destroy(*this);
-    }
-    void draw() override {}
-};
-const kind_entry<obj_silence> silence{"obj_silence"};
-
 constexpr int title_question = 518, reset_question = 519;
 
 box around(double x, double y, double half) { return {x - half, y - half, x + half, y + half}; }
@@ -67,14 +57,6 @@ box place_of(const option_row& row) {
     if (row.x) place = around(row.x + p, row.y, 32);
     if (row.does == option_row::resume) place.right = row.x + p + 50 + text_width(fonts.fontmelomedium, uitext[row.label]);
     return place;
-}
-
-void open_pause_menu() {
-    session.titletooptions = 0;
-    audio.pause_all();
-    audio.play(sound_pause, 3);
-    stage.create<obj_silence>(0, 0, 0);
-    open_overlay(room_pause_menu);
 }
 
 void obj_mainmenu::create() {

@@ -6,9 +6,6 @@
 #include "game/frontend/confirmation.h"
 #include "game/frontend/option_rows.h"
 
-// Whoever lets the player pause calls this: the room sleeps and its sounds stand still until he comes back.
-void open_pause_menu();
-
 struct obj_mainmenu : instance {
     bool noresume = false;               // opened from the title
     std::vector<const option_row*> available_settings;

@@ -4,9 +4,9 @@
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
 #include "game/shell/room_control.h"
+#include "game/shell/save_manager.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
-#include "game/state/save_manager.h"
 #include "game/state/state.h"
 
 namespace {

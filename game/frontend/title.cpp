@@ -1,16 +1,16 @@
 #include "game/common.h"
 #include "game/frontend/confirmation.h"
+#include "game/platform/store.h"
 #include "game/shell/helpers.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
+#include "game/shell/save_manager.h"
 #include "game/shell/screen.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/shell/textures.h"
-#include "game/platform/store.h"
 #include "game/shell/title_backdrop.h"
-#include "game/state/save_manager.h"
 #include "game/state/state.h"
 
 namespace {

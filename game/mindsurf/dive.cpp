@@ -2,7 +2,9 @@
 
 #include "game/common.h"
 #include "game/mindsurf/level.h"
+#include "game/platform/store.h"
 #include "game/shell/loader.h"
+#include "game/state/dreams.h"
 #include "game/state/state.h"
 
 void begin_dive(int subject) {
@@ -31,6 +33,10 @@ void mark_mind_cleared(int subject) {
         if (person_table[who].dream_subject == subject) state.person(who).mind() = 1;
     if (subject == mind::cat) state.blackcatquest = cat_is_cleared;
     if (subject == mind::coop) state.coop = coop_is_cleared;
+}
+
+void collect_if_every_mind_is_cleared() {
+    if (std::all_of(dreamers.begin(), dreamers.end(), is_seen_whole)) scr_store_collect_achievement(achievement::all_minds_cleared);
 }
 
 void leave_doors() {

@@ -10,6 +10,7 @@ void begin_dive(int subject);               // mind::subject
 void give_up_dive();                        // back there
 void enter_dreams();                        // what lies behind a surfed mind
 void mark_mind_cleared(int subject);
+void collect_if_every_mind_is_cleared();    // an achievement
 void leave_doors();                         // whoever dives next finds all three shut, and comes to them through the water
 
 struct dive_tracks { sound intro, loop; };  // the last dives have no intro

@@ -1,7 +1,6 @@
 #include "game/mindsurf/system.h"
 
 #include "game/casefile/case_file.h"
-#include "game/frontend/options.h"
 #include "game/mindsurf/dive.h"
 #include "game/mindsurf/effects.h"
 #include "game/mindsurf/needs.h"
@@ -9,6 +8,7 @@
 #include "game/mindsurf/pieces.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/loader.h"
+#include "game/shell/pause.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
 

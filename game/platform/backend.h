@@ -11,7 +11,7 @@
 struct store_backend {
     virtual ~store_backend() = default;
     virtual std::string_view id_table() const = 0;     // NAME in achievements_data_NAME.json
-    virtual void start() = 0;                          // sets session.is_store_initialized, now or later
+    virtual void start() = 0;                          // sets online.is_store_initialized, now or later
     virtual void tick() {}
     virtual void clean_up() {}
 

@@ -3,7 +3,7 @@
 #include "engine/log.h"
 #include "engine/store/save_area.h"
 #include "game/platform/events.h"
-#include "game/state/state.h"
+#include "game/platform/store.h"
 
 #include <algorithm>
 
@@ -102,7 +102,7 @@ private:
     // The game starts, with the service or without it.
     void settled(const std::string& why_not = "") {
         if (!why_not.empty()) log_line("The launcher's service is left out: " + why_not);
-        session.is_store_initialized = true;
+        online.is_store_initialized = true;
     }
 
     void signed_in(const flat_record& event, int status) {
@@ -128,7 +128,7 @@ private:
     }
 
     void file_answered(std::string_view type, int status, int number) {
-        auto& cloud = session.cloud;
+        auto& cloud = online.cloud;
         if (type == queried && number == query) cloud.IsQueringFiles = false, cloud.DidFileQueryFailed = status != success;
         if (type == received && number == download) cloud.IsReadingFiles = false, cloud.DidReadingFilesFailed = status != success;
         if (type == sent && number == upload) cloud.IsWrittingFiles = false, cloud.DidWrittingFilesFailed = status != success;

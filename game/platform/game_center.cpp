@@ -2,7 +2,7 @@
 
 #include "engine/log.h"
 #include "game/platform/events.h"
-#include "game/state/state.h"
+#include "game/platform/store.h"
 
 namespace {
 
@@ -14,7 +14,7 @@ public:
 
     void start() override {
         authenticated = library->is_authenticated();
-        if (authenticated) session.is_store_initialized = true;
+        if (authenticated) online.is_store_initialized = true;
         else library->authenticate();
     }
     void tick() override { library->update(); }
@@ -41,7 +41,7 @@ public:
 private:
     void settled(bool yes) {
         authenticated = yes;
-        session.is_store_initialized = true;
+        online.is_store_initialized = true;
         if (yes) scr_store_check_achievements();
     }
 

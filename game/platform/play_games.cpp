@@ -2,7 +2,7 @@
 
 #include "engine/log.h"
 #include "game/platform/events.h"
-#include "game/state/state.h"
+#include "game/platform/store.h"
 
 #include <algorithm>
 
@@ -19,7 +19,7 @@ public:
     void start() override {
         authenticated = false;
         if (library->available()) library->is_authenticated();
-        else session.is_store_initialized = true;
+        else online.is_store_initialized = true;
     }
     void tick() override { library->update(); }
 
@@ -86,7 +86,7 @@ private:
     }
     void settled(bool yes) {
         authenticated = yes;
-        session.is_store_initialized = true;
+        online.is_store_initialized = true;
         if (yes) scr_store_check_achievements();
     }
 

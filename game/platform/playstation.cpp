@@ -2,7 +2,7 @@
 
 #include "engine/log.h"
 #include "game/platform/events.h"
-#include "game/state/state.h"
+#include "game/platform/store.h"
 
 namespace {
 
@@ -18,7 +18,7 @@ public:
         library->load_modules();
         for (int pad = 0; pad < library->gamepad_slots(); ++pad)
             if (library->gamepad_connected(pad)) library->begin_trophies(pad);
-        session.is_store_initialized = true;
+        online.is_store_initialized = true;
     }
     void tick() override {
         library->update();

@@ -1,7 +1,7 @@
 #include "game/platform/steam.h"
 
 #include "engine/log.h"
-#include "game/state/state.h"
+#include "game/platform/store.h"
 
 #include <cstdlib>
 
@@ -10,7 +10,7 @@ class steam : public store_backend {
 public:
     explicit steam(std::unique_ptr<steam_library> l) : library(std::move(l)) {}
     std::string_view id_table() const override { return "steam"; }
-    void start() override { session.is_store_initialized = true; }
+    void start() override { online.is_store_initialized = true; }
     void tick() override { library->update(); }
     void collect_achievement(int, const std::string& id) override {
         log_line("achievement: " + id);

@@ -4,7 +4,6 @@
 #include "engine/log.h"
 #include "engine/store/save_area.h"
 #include "game/platform/play_games.h"
-#include "game/state/state.h"
 
 #include <fstream>
 #include <optional>
@@ -45,7 +44,9 @@ void change_activity(store_backend::activity what, int number) {
 
 }  // namespace
 
-void use_store(std::unique_ptr<store_backend> service) { chosen = std::move(service); }
+online_answers online;
+
+void use_store(std::unique_ptr<store_backend> service) { chosen = std::move(service), online = {}; }
 
 flat_record read_service_table(const std::string& file) {
     auto table = read_record(scr_json_to_string(file));
@@ -58,7 +59,7 @@ flat_record read_service_table(const std::string& file) {
 void scr_store_initialization() {
     log_line("preparing achievement");
     if (!store()) {
-        session.is_store_initialized = true;
+        online.is_store_initialized = true;
         return;
     }
     achievements_data = read_service_table("achievements_data_" + std::string(store()->id_table()) + ".json");

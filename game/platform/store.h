@@ -20,6 +20,17 @@ enum number {
 };
 }
 
+// What the service has answered so far.
+struct online_answers {
+    bool is_store_initialized = false;            // it is there, or can't be had: the start goes on
+    struct {                                      // files in its cloud
+        bool IsQueringFiles = false, DidFileQueryFailed = false;
+        bool IsReadingFiles = false, DidReadingFilesFailed = false;
+        bool IsWrittingFiles = false, DidWrittingFilesFailed = false;
+    } cloud;
+};
+extern online_answers online;
+
 void scr_store_collect_achievement(int number);   // any number of times
 bool has_achievement_screen();                    // the service's own
 void scr_store_show_achievements();
@@ -39,7 +50,7 @@ void scr_store_complete_activity(int number);
 void scr_store_restore_activities();
 
 // --- from the start of the program to its end ------------------------------------------------------------------------
-void scr_store_initialization();                  // session.is_store_initialized tells when it is over
+void scr_store_initialization();                  // online.is_store_initialized tells when it is over
 void scr_store_tick();
 void scr_store_clean_up();
 
@@ -52,7 +63,7 @@ void scr_store_social_async(const flat_record& event);
 void scr_store_dialog_async(const flat_record& event);
 void scr_store_system_async(const flat_record& event);
 
-// --- saves in its cloud: answers come in session.cloud -----------------------------------------------------------------
+// --- saves in its cloud: answers come in online.cloud -----------------------------------------------------------------
 bool scr_store_current_store_has_cloud_save();
 void scr_store_cloud_single_query(std::string_view file);
 void scr_store_cloud_save(std::string_view file, std::string_view folder);

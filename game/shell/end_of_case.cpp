@@ -3,11 +3,11 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
+#include "game/shell/save_manager.h"
 #include "game/shell/screen.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/state/register.h"
-#include "game/state/save_manager.h"
 #include "game/state/state.h"
 
 namespace {

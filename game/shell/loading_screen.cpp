@@ -1,10 +1,10 @@
 #include "game/common.h"
 #include "game/shell/loader.h"
+#include "game/shell/save_manager.h"
 #include "game/shell/screen.h"
 #include "game/shell/textures.h"
 #include "game/shell/title_backdrop.h"
 #include "game/shell/waiting_logo.h"
-#include "game/state/save_manager.h"
 #include "game/state/state.h"
 
 namespace {

@@ -4,7 +4,6 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/screen.h"
-#include "game/shell/touch_buttons.h"
 #include "game/state/save_files.h"
 #include "game/state/state.h"
 
@@ -116,7 +115,7 @@ void apply_option(option::row which) {
             settings.cbfilter = chosen == 3 || chosen == 4;
             break;
         case option::language: scr_change_language_fonts(); break;
-        case option::interactables_button: scr_mm_update_interactive_mode(); break;
+        case option::interactables_button: break;     // the button looks at it
         case option::count: break;
     }
 }

@@ -1,13 +1,14 @@
 #include "game/common.h"
 #include "game/platform/steam.h"
+#include "game/platform/store.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/loader.h"
+#include "game/shell/save_manager.h"
 #include "game/shell/screen.h"
 #include "game/shell/settings.h"
 #include "game/shell/textures.h"
 #include "game/state/register.h"
 #include "game/state/save_files.h"
-#include "game/state/save_manager.h"
 #include "game/state/state.h"
 
 namespace {
@@ -29,12 +30,10 @@ const kind_entry<obj_start> start{"obj_start"};
 
 constexpr int longest_wait = 10 * frames_a_second;
 
-// Of the process, not of one play, are only the service, its files and the player's device.
+// Of the process, not of one play, are only the files and the player's device.
 void begin_fresh_session() {
     game_session fresh;
-    fresh.is_store_initialized = session.is_store_initialized;
     fresh.store_fully_initialized = session.store_fully_initialized;
-    fresh.cloud = session.cloud;
     fresh.input_state = session.input_state;
     fresh.input_current_gamepad = session.input_current_gamepad;
     fresh.steamdeck = session.steamdeck;
@@ -56,10 +55,10 @@ void obj_start::create() {
 }
 
 bool obj_start::service_has_answered() {
-    if (session.is_store_initialized) return true;
+    if (online.is_store_initialized) return true;
     if (++waited < longest_wait) return false;
     log_line("The online service doesn't answer: the game starts without it");
-    return session.is_store_initialized = true;
+    return online.is_store_initialized = true;
 }
 
 bool obj_start::files_ready() {

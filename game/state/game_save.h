@@ -1,11 +1,18 @@
 // The saved game as text: one flat JSON object. All numbers but the factor itself are multiplied by session.blade.
 #pragma once
 
+#include "engine/handles.h"
 #include "engine/store/json.h"
-#include "game/state/save_manager.h"
 
 #include <optional>
 #include <string>
+
+enum save_kind {
+    new_game_save = -1,       // before the first place
+    place_save = 0,           // a place is entered, or left for an interrogation or a dive: goes on at its entrance
+    scene_save = 1,           // goes on in the middle of an inspection or a scene
+    interrogation_save = 2,   // goes on in the middle of an interrogation
+};
 
 std::string scr_save(save_kind kind);
 

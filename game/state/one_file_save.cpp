@@ -32,9 +32,9 @@ std::optional<std::string> read_text(const std::string& file) {
 one_file_save::one_file_save() {
     for (std::string_view name : {save_game_data_file_name, save_settings_data_file_name, save_achivements_data_file_name})
         saveFileMap.emplace(name, "");
-    session.cloud = {};
+    online.cloud = {};
     if (scr_store_current_store_has_cloud_save()) {
-        session.cloud.IsQueringFiles = true;
+        online.cloud.IsQueringFiles = true;
         scr_store_cloud_single_query(one_save_file_name);
     } else {
         open_container(false);
@@ -58,7 +58,7 @@ void one_file_save::write(std::string_view name, std::string text) {
 }
 
 void one_file_save::run_frame() {
-    const auto& cloud = session.cloud;
+    const auto& cloud = online.cloud;
     const bool gave_up = ++waited > longest_wait;
     switch (step) {
         case asking:
@@ -83,7 +83,7 @@ void one_file_save::run_frame() {
 void one_file_save::fetch_from_cloud() {
     step = fetching;
     waited = 0;
-    session.cloud.IsReadingFiles = true;
+    online.cloud.IsReadingFiles = true;
     scr_store_cloud_load(one_save_file_name, download_folder);
 }
 
@@ -141,13 +141,13 @@ void one_file_save::written(bool safely) {
 void one_file_save::start_sending() {
     log_line("Cloud save Dequewing write file operation");
     send_due = false;
-    sending = session.cloud.IsWrittingFiles = true;
+    sending = online.cloud.IsWrittingFiles = true;
     scr_store_cloud_save(one_save_file_name, save_data_folder_name);
 }
 
 void one_file_save::sent() {
     sending = false;
-    if (session.cloud.DidWrittingFilesFailed) {
+    if (online.cloud.DidWrittingFilesFailed) {
         send_due = true;
         send_pause = send_again_after;
     } else if (!asyncSaving && !send_due) {

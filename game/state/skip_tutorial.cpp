@@ -1,5 +1,5 @@
 #include "game/platform/store.h"
-#include "game/state/save_manager.h"
+#include "game/state/game_save.h"
 #include "game/state/state.h"
 
 void scr_skiptutorial() {

@@ -150,6 +150,7 @@ struct game_state {
 };
 
 extern game_state state;
+void scr_skiptutorial();      // it becomes that of somebody who has played the tutorial day
 
 // The particles that go by name: those of the room that is seen. One that sleeps gets its own back when it wakes.
 struct named_particles {
@@ -178,14 +179,7 @@ struct game_session : named_particles {
     int givetomarry = 0;            // 1 while the partner's bag is open to hand something to the lab
     std::array<int, 14> qn{};       // 1: the line on the screen is about this person; by card of the case file (game/casefile/cards.h)
 
-    // --- the online service (game/platform/store.h) --------------------------------------------------------------------
-    bool is_store_initialized = false;    // it has answered, or can't be had: the start goes on
     bool store_fully_initialized = false; // the first start is over; the next ones find everything there
-    struct {                        // files in its cloud
-        bool IsQueringFiles = false, DidFileQueryFailed = false;
-        bool IsReadingFiles = false, DidReadingFilesFailed = false;
-        bool IsWrittingFiles = false, DidWrittingFilesFailed = false;
-    } cloud;
 
     // --- input (game/shell/input_actions.h) -------------------------------------------------------------------------
     int input_state = 0;            // 0 mouse, keyboard and touch, 10 gamepad

@@ -2,8 +2,8 @@
 
 #include "engine/art/catalogue.h"
 #include "game/shell/loader.h"
+#include "game/shell/save_manager.h"
 #include "game/shell/settings.h"
-#include "game/state/save_manager.h"
 #include "game/state/state.h"
 #include "game/story/morning.h"
 

@@ -2,6 +2,7 @@
 // morning at once; what the days between would have brought is caught up on here.
 #include "game/casefile/case_file.h"
 #include "game/common.h"
+#include "game/mindsurf/dive.h"
 #include "game/platform/store.h"
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
@@ -98,10 +99,6 @@ void begin_day_in_store(int day) {
     const int cards[] = {first, first + 1, first + 3, first + 2, first + 4};
     for (int card : cards) scr_store_start_activity(card);
     for (int card : cards) scr_store_enable_activity(card);
-}
-
-void collect_if_every_mind_is_cleared() {
-    if (std::all_of(dreamers.begin(), dreamers.end(), is_seen_whole)) scr_store_collect_achievement(achievement::all_minds_cleared);
 }
 
 void collect_if_partner_was_never_sent() {

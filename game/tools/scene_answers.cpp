@@ -2,7 +2,7 @@
 
 #include "game/dialogue/dialoge.h"
 #include "game/dialogue/figures.h"
-#include "game/state/save_manager.h"
+#include "game/shell/save_manager.h"
 #include "game/state/state.h"
 
 namespace {

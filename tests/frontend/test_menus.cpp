@@ -5,6 +5,7 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
+#include "game/shell/pause.h"
 #include "game/shell/screen.h"
 #include "game/state/save_files.h"
 #include "game/state/state.h"

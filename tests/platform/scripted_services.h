@@ -75,28 +75,28 @@ struct scripted_cloud : store_backend {
     cloud_storage& storage;
 
     std::string_view id_table() const override { return "steam"; }
-    void start() override { session.is_store_initialized = true; }
+    void start() override { online.is_store_initialized = true; }
     void tick() override { storage.answers.run_frame(); }
     void collect_achievement(int, const std::string&) override {}
     bool has_cloud_save() const override { return true; }
 
     void cloud_query(std::string_view file) override {
         answer([this, f = std::string(file)] {
-            session.cloud.DidFileQueryFailed = !storage.reachable || !storage.files.contains(f);
-            session.cloud.IsQueringFiles = false;
+            online.cloud.DidFileQueryFailed = !storage.reachable || !storage.files.contains(f);
+            online.cloud.IsQueringFiles = false;
         });
     }
     void cloud_load(std::string_view file, std::string_view folder) override {
         answer([this, f = std::string(file), to = std::string(folder)] {
-            session.cloud.DidReadingFilesFailed = !storage.reachable || !saves.write(to + "/" + f, storage.files[f]);
-            session.cloud.IsReadingFiles = false;
+            online.cloud.DidReadingFilesFailed = !storage.reachable || !saves.write(to + "/" + f, storage.files[f]);
+            online.cloud.IsReadingFiles = false;
         });
     }
     void cloud_save(std::string_view file, std::string_view folder) override {
         answer([this, f = std::string(file), from = std::string(folder)] {
-            session.cloud.DidWrittingFilesFailed = !storage.reachable;
+            online.cloud.DidWrittingFilesFailed = !storage.reachable;
             if (storage.reachable) storage.files[f] = saves.read(from + "/" + f).value_or(""), ++storage.uploads;
-            session.cloud.IsWrittingFiles = false;
+            online.cloud.IsWrittingFiles = false;
         });
     }
 

@@ -85,7 +85,7 @@ TEST_F(other_services, a_launcher_signs_in_by_what_it_wrote_on_the_command_line)
         frames(8);
         const std::string log = testing::internal::GetCapturedStderr() + testing::internal::GetCapturedStdout();
         EXPECT_EQ(service->seen, c.asks) << c.what;
-        EXPECT_TRUE(session.is_store_initialized) << c.what;
+        EXPECT_TRUE(online.is_store_initialized) << c.what;
         for (const char* secret : {scripted_epic::token, "c0de", "rm -rf"}) EXPECT_EQ(log.find(secret), log.npos) << c.what << ": " << log;
     }
 }
@@ -96,7 +96,7 @@ TEST_F(other_services, a_second_factor_is_asked_for_and_the_sign_in_stays_fresh)
     scr_store_initialization();
     scr_store_collect_achievement(achievement::surfed_ken);         // nobody is signed in: it waits
     frames(3);
-    EXPECT_FALSE(session.is_store_initialized);
+    EXPECT_FALSE(online.is_store_initialized);
     service->status.clear(), service->seen.clear();
     scr_store_dialog_async({{"id", 6.}, {"status", 1.}, {"result", "another prompt's"}});
     scr_store_dialog_async({{"id", 7.}, {"status", 1.}, {"result", "123456"}});
@@ -110,20 +110,20 @@ TEST_F(other_services, a_second_factor_is_asked_for_and_the_sign_in_stays_fresh)
 TEST_F(other_services, without_a_player_its_cloud_has_nothing) {
     launch({});
     scr_store_initialization();
-    session.cloud.IsQueringFiles = true;
+    online.cloud.IsQueringFiles = true;
     scr_store_cloud_single_query("save.dat");
-    EXPECT_FALSE(session.cloud.IsQueringFiles);
-    EXPECT_TRUE(session.cloud.DidFileQueryFailed);
+    EXPECT_FALSE(online.cloud.IsQueringFiles);
+    EXPECT_TRUE(online.cloud.DidFileQueryFailed);
 
     launch({"-AUTH_PASSWORD=c0de"});
     scr_store_initialization();
     frames(4);
-    session.cloud.IsQueringFiles = true;
+    online.cloud.IsQueringFiles = true;
     scr_store_cloud_single_query("save.dat");
     scr_store_social_async({{"type", "EpicGames_PlayerDataStorage_QueryFile"}, {"status", 0.}, {"identifier", 2.}});     // an older one
-    EXPECT_TRUE(session.cloud.IsQueringFiles);
+    EXPECT_TRUE(online.cloud.IsQueringFiles);
     frames(1);
-    EXPECT_FALSE(session.cloud.IsQueringFiles || session.cloud.DidFileQueryFailed);
+    EXPECT_FALSE(online.cloud.IsQueringFiles || online.cloud.DidFileQueryFailed);
 }
 
 TEST_F(other_services, game_center_gets_what_was_achieved_before) {
@@ -138,7 +138,7 @@ TEST_F(other_services, game_center_gets_what_was_achieved_before) {
     scr_store_initialization();
     scr_store_collect_achievement(achievement::surfed_ken);
     scr_store_social_async({{"type", "GameCenter_Authenticate"}, {"success", 0.}});
-    EXPECT_TRUE(session.is_store_initialized) << "it plays without";
+    EXPECT_TRUE(online.is_store_initialized) << "it plays without";
     scr_store_social_async({{"type", "GameCenter_Authenticate"}, {"success", 1.}});
     EXPECT_EQ(seen, "? ? quorvin.surfed_ken 100 ");
 }

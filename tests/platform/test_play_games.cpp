@@ -55,8 +55,8 @@ TEST_F(play_games_test, every_way_to_start) {
         service->signed_in = c.signed_in, service->accepts = c.accepts, service->answers.frames = c.delay;
         scr_store_initialization();
         int ready = 0;
-        while (!session.is_store_initialized && ready < 1000) frames(1), ++ready;
-        EXPECT_EQ(session.is_store_initialized ? ready : -1, c.ready_after) << c.what;
+        while (!online.is_store_initialized && ready < 1000) frames(1), ++ready;
+        EXPECT_EQ(online.is_store_initialized ? ready : -1, c.ready_after) << c.what;
         EXPECT_EQ(service->sign_ins, c.sign_ins) << c.what;
         scr_store_collect_achievement(achievement::surfed_ken);
         EXPECT_EQ(service->unlocked.size(), c.sends) << c.what;
@@ -104,7 +104,7 @@ TEST_F(play_games_test, the_save_manager_keeps_the_service_going) {
     stage.open_empty();
     stage.create(*kind_named("obj_save_manager"), 0, 0, "Instances");
     for (int i = 0; i < 7; ++i) stage.run_frame();
-    EXPECT_TRUE(session.is_store_initialized);
+    EXPECT_TRUE(online.is_store_initialized);
     stage.close();
 }
 
@@ -118,7 +118,7 @@ TEST_F(play_games_test, steam_is_there_at_once_and_takes_what_is_achieved) {
     std::string seen;
     use_store(steam_store(std::make_unique<library>(seen)));
     scr_store_initialization();
-    EXPECT_TRUE(session.is_store_initialized);
+    EXPECT_TRUE(online.is_store_initialized);
     scr_store_collect_achievement(achievement::surfed_ken);
     frames(2);
     EXPECT_EQ(seen, "surfed_ken..");

@@ -1,6 +1,7 @@
 // From the first frame to the logos, also when something is missing, and back there from a play.
 #include "engine/store/save_area.h"
 #include "game/common.h"
+#include "game/platform/store.h"
 #include "game/shell/loader.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
@@ -32,7 +33,7 @@ struct start : testing::Test {
 
 TEST_F(start, waits_ten_seconds_for_a_silent_service) {
     stage.open(room_start);
-    session.is_store_initialized = false;
+    online.is_store_initialized = false;
     EXPECT_EQ(frames_until(room_loader), 300);
     EXPECT_EQ(frames_until(room_logos), 1);
 }

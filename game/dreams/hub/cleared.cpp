@@ -6,7 +6,6 @@
 #include "game/shell/loader.h"
 #include "game/shell/screen.h"
 #include "game/state/state.h"
-#include "game/story/evening.h"
 #include "game/world/characters/talkable.h"
 
 namespace {

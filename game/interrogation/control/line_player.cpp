@@ -9,8 +9,8 @@
 #include "game/platform/store.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
+#include "game/shell/save_manager.h"
 #include "game/shell/settings.h"
-#include "game/state/save_manager.h"
 #include "game/state/state.h"
 #include "game/world/staging/effects.h"
 

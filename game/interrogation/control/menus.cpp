@@ -5,7 +5,7 @@
 #include "game/interrogation/grids.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
-#include "game/state/save_manager.h"
+#include "game/shell/save_manager.h"
 #include "game/state/state.h"
 #include "game/tools/clock.h"
 

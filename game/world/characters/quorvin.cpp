@@ -3,11 +3,11 @@
 #include "game/dialogue/dialoge.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
-#include "game/shell/touch_buttons.h"
 #include "game/state/state.h"
 #include "game/world/characters/actors.h"
 #include "game/world/characters/floor.h"
 #include "game/world/hud/enddraw.h"
+#include "game/world/hud/touch_buttons.h"
 #include "game/world/staging/effects.h"
 
 namespace {

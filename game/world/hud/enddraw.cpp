@@ -1,16 +1,16 @@
 #include "game/world/hud/enddraw.h"
 
 #include "game/dialogue/dialoge.h"
-#include "game/frontend/options.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/loader.h"
+#include "game/shell/pause.h"
 #include "game/shell/room_control.h"
 #include "game/shell/screen.h"
-#include "game/shell/touch_buttons.h"
 #include "game/state/state.h"
 #include "game/tools/clock.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/placing.h"
+#include "game/world/hud/touch_buttons.h"
 #include "game/world/staging/flashes.h"
 
 namespace {

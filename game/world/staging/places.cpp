@@ -3,7 +3,7 @@
 #include "game/casefile/case_file.h"
 #include "game/dialogue/dialoge.h"
 #include "game/dialogue/figures.h"
-#include "game/state/save_manager.h"
+#include "game/shell/save_manager.h"
 #include "game/state/state.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"

@@ -1,7 +1,7 @@
 #include "game/world/staging/restored_scene.h"
 
 #include "game/dialogue/dialoge.h"
-#include "game/state/save_manager.h"
+#include "game/shell/save_manager.h"
 #include "game/state/state.h"
 #include "game/world/characters/floor.h"
 #include "game/world/characters/quorvin.h"

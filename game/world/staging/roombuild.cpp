@@ -2,8 +2,8 @@
 
 #include "game/casefile/case_file.h"
 #include "game/dialogue/dialoge.h"
+#include "game/shell/save_manager.h"
 #include "game/shell/settings.h"
-#include "game/state/save_manager.h"
 #include "game/state/saved_rooms.h"
 #include "game/state/state.h"
 #include "game/world/characters/partner.h"

@@ -1,7 +1,7 @@
 // The Suco house, the largest in town. Benji shows the detective round, also through kitchen and garden. Zach sits downstairs; Alex
 // smokes in the garden, or sits downstairs in a towel. The three bedrooms are only open while the house is searched.
 #include "game/dialogue/figures.h"
-#include "game/state/save_manager.h"
+#include "game/shell/save_manager.h"
 #include "game/state/state.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/quorvin.h"

@@ -43,9 +43,10 @@ protected:
 };
 
 struct obj_ui_interactive_button : obj_ui_button {
-    bool toggle = false;            // one press switches the light on, the next one off
+    bool toggle = false;            // one press switches the light on, the next one off: as the option says
 
     void create() override;
+    void begin_step() override;
 
 protected:
     void place() override;
@@ -55,5 +56,3 @@ protected:
     void entered() override;
     void exited() override;
 };
-
-void scr_mm_update_interactive_mode();   // the button follows its option: held or switched

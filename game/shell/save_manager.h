@@ -2,14 +2,7 @@
 // loads by these calls, nobody else touches the file.
 #pragma once
 
-#include "engine/handles.h"
-
-enum save_kind {
-    new_game_save = -1,       // before the first place
-    place_save = 0,           // a place is entered, or left for an interrogation or a dive: goes on at its entrance
-    scene_save = 1,           // goes on in the middle of an inspection or a scene
-    interrogation_save = 2,   // goes on in the middle of an interrogation
-};
+#include "game/state/game_save.h"
 
 void SaveGameData(save_kind kind);
 
@@ -28,7 +21,6 @@ void begin_place_again();     // as it was saved, but without the scene that wen
 void DeleteGameData();
 
 void draw_blade();            // a new game masks the numbers of its saves with a new factor
-void scr_skiptutorial();      // the record becomes that of somebody who has played the tutorial day
 
 inline void SaveAchivementsData() {}   // achievements are the service's business, see game/platform/store.h
 inline void LoadAchivementsData() {}

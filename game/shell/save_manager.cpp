@@ -1,4 +1,4 @@
-#include "game/state/save_manager.h"
+#include "game/shell/save_manager.h"
 
 #include "game/common.h"
 #include "game/platform/store.h"

@@ -2,10 +2,10 @@
 #include "game/common.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/settings.h"
-#include "game/shell/touch_buttons.h"
 #include "game/state/state.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
+#include "game/world/hud/touch_buttons.h"
 
 #include <gtest/gtest.h>
 
@@ -77,6 +77,7 @@ TEST_F(touch_test, held_or_switched_as_the_option_says) {
     finger_on(*show_all), lift();
     EXPECT_TRUE(session.interactable_highlight);
     settings.menupoints[option::interactables_button] = 1, apply_option(option::interactables_button);
+    run_one_frame(now);
     EXPECT_FALSE(session.interactable_highlight) << "nobody holds it";
 }
 

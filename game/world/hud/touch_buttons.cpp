@@ -1,4 +1,4 @@
-#include "game/shell/touch_buttons.h"
+#include "game/world/hud/touch_buttons.h"
 
 #include "game/shell/helpers.h"
 #include "game/shell/input_actions.h"
@@ -100,8 +100,13 @@ void obj_ui_interactive_button::create() {
     obj_ui_button::create();
     button_ui_text_id = 512;
     button_sprite = spr_ui_interactive_button;
-    toggle = settings.menupoints[option::interactables_button] == 2;
     session.interactable_highlight = false;
+}
+
+void obj_ui_interactive_button::begin_step() {
+    const bool was_switched = std::exchange(toggle, settings.menupoints[option::interactables_button] == 2);
+    if (was_switched && !toggle) session.interactable_highlight = false;
+    obj_ui_button::begin_step();
 }
 
 void obj_ui_interactive_button::place() {
@@ -122,11 +127,5 @@ void obj_ui_interactive_button::entered() {
     if (!toggle) session.interactable_highlight = true;
 }
 void obj_ui_interactive_button::exited() {
-    if (!toggle) session.interactable_highlight = false;
-}
-
-void scr_mm_update_interactive_mode() {
-    const bool toggle = settings.menupoints[option::interactables_button] != 1;
-    stage.write<obj_ui_interactive_button>(&obj_ui_interactive_button::toggle, toggle);
     if (!toggle) session.interactable_highlight = false;
 }

@@ -1,0 +1,27 @@
+#include "game/shell/pause.h"
+
+#include "game/common.h"
+#include "game/shell/loader.h"
+#include "game/state/state.h"
+
+namespace {
+
+// Sleeps in the paused room and ends the silence when that wakes.
+struct obj_silence : instance {
+    void room_start() override {
+        audio.resume_all();
+        stage.destroy(*this);
+    }
+    void draw() override {}
+};
+const kind_entry<obj_silence> silence{"obj_silence"};
+
+}  // namespace
+
+void open_pause_menu() {
+    session.titletooptions = 0;
+    audio.pause_all();
+    audio.play(sound_pause, 3);
+    stage.create<obj_silence>(0, 0, 0);
+    open_overlay(room_pause_menu);
+}
