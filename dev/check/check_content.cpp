@@ -2,6 +2,7 @@
 // check_content --graph FOLDER: which line of an interrogation follows which, briefly.
 #include "dev/check/case_file.h"
 #include "dev/check/dreams.h"
+#include "dev/check/floors.h"
 #include "dev/check/graph.h"
 #include "dev/check/maps.h"
 #include "dev/check/masks.h"
@@ -40,6 +41,7 @@ int main(int argc, char** argv) try {
     add(check_own_files(folder));
     add(check_case_file());
     add(check_dreams());
+    add(check_floors(folder + "/.."));
     for (const std::string& fault : faults) std::printf("%s\n", fault.c_str());
     for (const std::string& line : translations_that_wait()) std::printf("%s\n", line.c_str());
     std::printf("%d of %d scenes and %d of %d lines of interrogations are written; %zu faults\n", scenes_written(), scenes_planned(),
