@@ -138,38 +138,42 @@ double memory(const std::string& what) {
     return 0;
 }
 
-// Enters every room, a moment each, in a window with sound; on a machine without a display or sound card, in one that nobody
-// sees and hears.
-void every_room() {
+// Enters every room, so many frames each, in a window with sound; on a machine without a display or sound card, in one that
+// nobody sees and hears.
+void every_room(int rounds, int moment) {
     setenv("ALSOFT_DRIVERS", "null", 0);
     if (!std::getenv("DISPLAY")) setenv("SDL_VIDEODRIVER", "offscreen", 1);
     saves.open(std::filesystem::temp_directory_path() / "quorvin_bench");
-    constexpr int moment = 45;          // frames
-    int frame = 0, entered = 0;
+    int frame = 0, entered = 0, in_room = 0, on_the_way = 0;
     double most = 0;
     std::string heaviest;
     run_in_window({HOME_FOLDER "/content", HOME_FOLDER "/build/standins"}, "Quorvin", [&](const input_sample& sample) {
         if (!frame++) stage.open(room_start);
         run_one_frame(sample);
-        if (stage.current_room() == room_loader || frame % moment) return;
-        if (const double now = memory("VmRSS"); now > most) most = now, heaviest = stage.current_room().name();
-        while (room{entered} == room_loader || room{entered} == room_start) ++entered;
-        if (entered == room_count()) machine.quit = true;
-        else audio.stop_all(), scr_tracker(), state.day = 1 + entered % 5, go_to_room({entered++});
+        const room here = stage.current_room();
+        if (here == room_loader) in_room = 0, ++on_the_way;
+        else ++in_room;
+        if (in_room < moment) return;
+        if (const double now = memory("VmRSS"); now > most) most = now, heaviest = here.name();
+        const room next{entered++ % room_count()};
+        if (entered > rounds * room_count()) machine.quit = true;
+        else if (next != room_loader && next != room_start) in_room = 0, audio.stop_all(), scr_tracker(), state.day = 1 + entered % 5, go_to_room(next);
     });
     stage.close();
     saves.finish();
-    std::printf("%d rooms entered:       %.0f MB of memory, most in %s; for a moment %.0f MB\n", entered, most, heaviest.c_str(), memory("VmHWM"));
+    std::printf("%d rooms entered, %d frames each: %.0f MB of memory, most in %s; for a moment %.0f MB; %.1f frames on the way to each\n",
+                entered - 1, moment, most, heaviest.c_str(), memory("VmHWM"), double(on_the_way) / entered);
 }
 
 }  // namespace
 
-int main() {
+int main(int argc, char** argv) {
     name_all_content();
     read_content(HOME_FOLDER "/content");
+    if (argc > 1 && argv[1] == std::string_view("memory")) return every_room(4, 13), 0;     // nobody plays as fast
     const sprite picture = sprite_named("spr_ui_time_ani");
     stage_with_a_crowd(picture);
     sprites_on_a_picture(picture);
     start_of_the_game();
-    every_room();
+    every_room(1, 45);
 }
