@@ -11,7 +11,6 @@
 #include <algorithm>
 #include <array>
 #include <filesystem>
-#include <fstream>
 #include <map>
 #include <optional>
 
@@ -40,21 +39,19 @@ public:
     scene_reader(std::string file, std::vector<std::string>& faults) : file(std::move(file)), faults(faults) {}
 
     void read() {
-        std::ifstream in(file);
-        if (!in) return fault("can't be read");
-        for (std::string text; std::getline(in, text);) {
-            ++row;
+        read_rows(file, faults, [this](const std::string& text, int number) {
+            row = number;
             const std::string_view words = trimmed(text);
-            if (words.empty() || words.front() == '#') continue;
+            if (words.empty() || words.front() == '#') return;
             if (text.front() == ' ' || text.front() == '\t') read_line(words);
             else read_direction(words);
-        }
+        });
         finish_scene();
     }
 
 private:
     void fault(const std::string& what) { fault(row, what); }
-    void fault(int at, const std::string& what) { faults.push_back(file + ':' + std::to_string(at) + ": " + what); }
+    void fault(int at, const std::string& what) { faults.push_back(at_row(file, at, what)); }
 
     void begin_scene(std::string_view words) {
         finish_scene();
@@ -90,16 +87,7 @@ private:
     }
 
     void read_line(std::string_view words) {
-        scene_step* s = add(scene_step::line);
-        if (!s) return;
-        if (words.front() == '(')    // a single word in brackets is the sound that the speaker makes
-            if (const auto end = words.find(')'); end != words.npos && words.find_first_of(" .!?") > end) {
-                const std::string_view sound = words.substr(1, end - 1);
-                s->voice = snippet_number(sound);
-                if (!s->voice) fault("there is no voice snippet " + std::string(sound));
-                words = trimmed(words.substr(end + 1));
-            }
-        s->text = with_line_breaks(words);
+        if (scene_step* s = add(scene_step::line)) read_spoken(words, s->voice, s->text);
     }
 
     void read_direction(std::string_view words) {
