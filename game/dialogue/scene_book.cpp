@@ -9,14 +9,13 @@
 #include "game/shell/translations.h"
 
 #include <algorithm>
-#include <array>
 #include <filesystem>
 #include <map>
 #include <optional>
 
 namespace {
 
-std::array<written_scene, last_scene + 1> scenes;
+std::map<int, written_scene> scenes;
 std::string read_from;                                       // "" until somebody asks for a scene
 translation translated;
 constexpr int last_step = 999;
@@ -56,8 +55,8 @@ private:
     void begin_scene(std::string_view words) {
         finish_scene();
         const auto number = code_in(take_word(words));
-        skipping = !number || *number > last_scene || !scenes[*number].file.empty();
-        if (!number || *number > last_scene) return fault("a scene has a number up to " + std::to_string(last_scene));
+        skipping = !number || scenes.contains(*number);
+        if (!number) return fault("a scene has a number");
         if (skipping) return fault("scene " + std::to_string(*number) + " stands in " + scenes[*number].file + " already");
         scene = &scenes[*number];
         *scene = {.title = std::string(words), .file = file, .row = row};
@@ -153,10 +152,15 @@ std::vector<std::string> read_scenes(const std::string& folder) {
     return faults;
 }
 
+const std::map<int, written_scene>& all_scenes() {
+    read_once();
+    return scenes;
+}
+
 const written_scene& scene_numbered(int scene) {
     static const written_scene nothing;
-    read_once();
-    return scene >= 0 && scene <= last_scene ? scenes[scene] : nothing;
+    const auto found = all_scenes().find(scene);
+    return found == scenes.end() ? nothing : found->second;
 }
 
 bool scene_can_play(int scene) {

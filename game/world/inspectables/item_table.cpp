@@ -43,7 +43,7 @@ int search_of(const std::string& name) {
 item_facts read_row(const std::vector<std::string>& row, int number_of_row) {
     if (row.size() != 10) throw wrong_row{"a row has 10 cells"};
     item_facts f{.name = row[0], .row = number_of_row};
-    f.scene = whole(row[1], last_scene);
+    f.scene = whole(row[1], 99999);
     f.time = time_class_of(row[2]);
     f.stands_at = number(row[3], 1e5);
     f.size = number(row[4], 10);
