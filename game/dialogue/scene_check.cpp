@@ -1,5 +1,6 @@
 #include "game/dialogue/scene_check.h"
 
+#include "engine/rows.h"
 #include "game/dialogue/actions.h"
 #include "game/dialogue/bubble.h"
 #include "game/dialogue/scene_book.h"
@@ -213,6 +214,8 @@ std::vector<std::string> check_scenes(const std::string& folder) {
     for (const std::string& fault : faults_of_actions()) faults.push_back(fault);
     for (const auto& [scene, its] : all_scenes())
         if (!its.steps.empty()) scene_inspection(scene, faults).run();
+    for (const auto& [scene, planned] : scene_plan())
+        if (!scene_can_play(scene)) faults.push_back(at_row(folder + "/plan.tsv", planned.row, "nobody has written scene " + std::to_string(scene)));
     check_words(folder, faults);
     return faults;
 }
@@ -223,9 +226,3 @@ bool scene_always(int scene, bool act::*kind_of_act) {
 }
 
 std::vector<std::string> translations_that_wait() { return waiting; }
-
-int scenes_planned() { return static_cast<int>(scene_plan().size()); }
-int scenes_written() {
-    const auto written = [](const auto& p) { return !scene_numbered(p.first).steps.empty(); };
-    return static_cast<int>(std::count_if(scene_plan().begin(), scene_plan().end(), written));
-}
