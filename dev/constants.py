@@ -8,9 +8,7 @@ import re
 import sys
 from pathlib import Path
 
-
-def rows(file):
-    return [line.split('\t')[0] for line in file.read_text(encoding='utf-8').splitlines()[1:] if line.strip()]
+from rows import rows_of, text_of
 
 
 def write(file, text):
@@ -22,10 +20,14 @@ def write(file, text):
 def main(content, out):
     content, out = Path(content), Path(out)
     names = {
-        'sprite': sorted({name for file in (content / 'art').glob('*.tsv') for name in rows(file)}),
-        'sound': sorted(rows(content / 'sound' / 'sounds.tsv')),
-        'room': [line for line in (content / 'rooms' / 'rooms.txt').read_text().split() if line],
+        'sprite': sorted({row[0] for file in (content / 'art').glob('*.tsv') for row in rows_of(file)}),
+        'sound': sorted(row[0] for row in rows_of(content / 'sound' / 'sounds.tsv')),
+        'room': text_of(content / 'rooms' / 'rooms.txt').split(),
     }
+    lost = [name for name in names['room'] if not (content / 'rooms' / f'{name}.tmj').exists()]
+    if lost:
+        print(f'content/rooms/rooms.txt: there is no map {", ".join(name + ".tmj" for name in lost)}', file=sys.stderr)
+        return 1
     tables = []
     for what, all_names in names.items():
         wrong = [name for name in all_names if not re.fullmatch(r'[A-Za-z]\w*', name)]

@@ -10,6 +10,9 @@ import re
 import sys
 import textwrap
 from collections import Counter
+from pathlib import Path
+
+from rows import text_of
 
 SHAPES = {'qv': 6, 'dadar': 5}
 LONGEST = 12                          # frames for which one shape may stay, if there is room for enough of them
@@ -103,8 +106,7 @@ def rows_of(who, keys):
 
 def main(file, seed=1):
     chance = random.Random(int(seed))
-    with open(file, encoding='utf-8') as text:
-        lines = text.read().split('\n')
+    lines = text_of(Path(file)).split('\n')
     wanted, sketched = {}, {}
     for n, line in enumerate(lines):
         who, *words = line.split() or ['']

@@ -1,10 +1,17 @@
 #include "engine/log.h"
 
+#include <atomic>
 #include <cstdio>
 #include <mutex>
 #include <set>
 
+static std::atomic<int> lines = 0;
+
+int lines_logged();                 // for the check of the content: whatever is said there is a fault
+int lines_logged() { return lines; }
+
 void log_line(const std::string& text) {
+    ++lines;
     std::fprintf(stderr, "%s\n", text.c_str());
 }
 

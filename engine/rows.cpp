@@ -1,7 +1,46 @@
 #include "engine/rows.h"
 
 #include <algorithm>
+#include <fstream>
 #include <sstream>
+
+std::string at_row(const std::string& file, int row, const std::string& why) { return file + ':' + std::to_string(row) + ": " + why; }
+
+std::optional<std::string> read_text(const std::string& file) {
+    constexpr std::string_view byte_order_mark = "\xEF\xBB\xBF";
+    std::ifstream in(file, std::ios::binary);
+    if (!in) return {};
+    std::ostringstream whole;
+    whole << in.rdbuf();
+    std::string text = std::move(whole).str();
+    if (text.starts_with(byte_order_mark)) text.erase(0, byte_order_mark.size());
+    std::erase(text, '\r');
+    return text;
+}
+
+void read_rows(const std::string& file, std::vector<std::string>& faults, const std::function<void(const std::string&, int)>& use) {
+    const auto all = read_text(file);
+    if (!all) return faults.push_back(file + ": can't be read");
+    std::istringstream in(*all);
+    std::string text;
+    for (int row = 1; std::getline(in, text); ++row) {
+        try {
+            if (!text.empty()) use(text, row);
+        } catch (const wrong_row& wrong) {
+            faults.push_back(at_row(file, row, wrong.why));
+        }
+    }
+}
+
+void read_table(const std::string& file, std::vector<std::string>& faults,
+                const std::function<void(const std::vector<std::string>&, int)>& use) {
+    bool below_headings = false;
+    read_rows(file, faults, [&](const std::string& text, int row) {
+        if (text.front() == '#') return;
+        if (below_headings) use(cells_of(text), row);
+        below_headings = true;
+    });
+}
 
 std::vector<std::string> cells_of(std::string_view row, char between) {
     std::vector<std::string> cells;

@@ -10,6 +10,7 @@ import things_small as s
 import ways
 from outside import pines
 from forms import BRASS, DARK, STEEL, cloth, dice, leaf, pane, poly, slab, stroke
+from rows import rows_of, text_of
 from svg import LAMP, PALE, at, box, disc, glow, mix, oval, path, tone
 
 CONTENT = Path(__file__).resolve().parent.parent.parent / 'content'
@@ -20,15 +21,14 @@ DEPTH = 28                                       # from the wall's foot to the l
 @cache
 def room_map(name):
     """Width, and (kind, x, y) of everything that the room's map places."""
-    m = json.loads((CONTENT / 'rooms' / f'{name}.tmj').read_text(encoding='utf-8'))
+    m = json.loads(text_of(CONTENT / 'rooms' / f'{name}.tmj'))
     placed = [(o.get('type') or o.get('class', ''), o['x'], o['y']) for layer in m['layers'] for o in layer['objects']]
     return m['width'] * m['tilewidth'], placed
 
 
 @cache
 def thing_sizes():
-    rows = (row.split('\t') for row in (CONTENT / 'art' / 'things.tsv').read_text(encoding='utf-8').splitlines()[1:])
-    return {r[0]: tuple(int(n) - 2 * things.MARGIN for n in r[2].split('x')) for r in rows}
+    return {r[0]: tuple(int(n) - 2 * things.MARGIN for n in r[2].split('x')) for r in rows_of(CONTENT / 'art' / 'things.tsv')}
 
 
 class Room:

@@ -23,6 +23,9 @@ from collections import namedtuple
 from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
+sys.path.append(str(HERE.parent))
+from rows import rows_of  # noqa: E402
+
 MANIFESTS = HERE.parent.parent / 'content' / 'art'
 WIDEST = 16384                       # pixels in a row of a strip
 HALF_FROM = 480 * 480                # pixels of a frame from which half size is enough
@@ -32,8 +35,7 @@ Sprite = namedtuple('Sprite', 'name frames w h ox oy group shows family')
 
 def manifest():
     for file in sorted(MANIFESTS.glob('*.tsv')):
-        for row in file.read_text(encoding='utf-8').splitlines()[1:]:
-            name, frames, size, origin, _mask, group, shows = row.split('\t')
+        for name, frames, size, origin, _mask, group, shows in rows_of(file):
             w, h = map(int, size.split('x'))
             ox, oy = map(int, origin.split(','))
             yield Sprite(name, int(frames), w, h, ox, oy, group, shows, file.stem)

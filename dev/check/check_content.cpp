@@ -6,14 +6,17 @@
 #include "dev/check/graph.h"
 #include "dev/check/maps.h"
 #include "dev/check/masks.h"
+#include "dev/check/platform.h"
 #include "dev/check/words.h"
 #include "engine/device/own_files.h"
 #include "game/content.h"
+#include "game/dialogue/scene_book.h"
 #include "game/dialogue/scene_check.h"
 #include "game/frontend/credits.h"
 #include "game/interrogation/graph/talk_check.h"
 #include "game/mindsurf/level.h"
 #include "game/story/ride_check.h"
+#include "game/world/inspectables/item_table.h"
 
 #include <algorithm>
 #include <cstdio>
@@ -22,6 +25,7 @@
 #include <string_view>
 
 void name_all_content();
+int lines_logged();
 
 int main(int argc, char** argv) try {
     const bool graph = argc > 1 && std::string_view(argv[1]) == "--graph";
@@ -31,6 +35,7 @@ int main(int argc, char** argv) try {
     std::vector<std::string> faults = read_content(folder);
     auto add = [&faults](std::vector<std::string> found) { std::move(found.begin(), found.end(), std::back_inserter(faults)); };
     add(check_scenes(folder + "/scenes"));
+    add(check_items(folder));
     add(check_talks(folder + "/interrogations"));
     add(check_maps(folder + "/rooms"));
     add(check_masks(folder));
@@ -38,15 +43,16 @@ int main(int argc, char** argv) try {
     add(check_minds(folder + "/minds"));
     add(check_words(folder + "/words"));
     add(check_credits(folder + "/credits.tsv"));
+    add(check_platform(folder + "/platform"));
     add(check_own_files(folder));
     add(check_case_file());
     add(check_dreams());
     add(check_floors(folder + "/.."));
     for (const std::string& fault : faults) std::printf("%s\n", fault.c_str());
+    const std::size_t told = faults.size() + lines_logged();       // the game itself may have complained, too
     for (const std::string& line : translations_that_wait()) std::printf("%s\n", line.c_str());
-    std::printf("%d of %d scenes and %d of %d lines of interrogations are written; %zu faults\n", scenes_written(), scenes_planned(),
-                talk_lines_written(), talk_lines(), faults.size());
-    return faults.empty() ? 0 : 1;
+    std::printf("%zu scenes, %d lines of interrogations, %zu faults\n", all_scenes().size(), talk_lines(), told);
+    return told ? 1 : 0;
 } catch (const std::exception& fault) {
     std::printf("The check can't go on: %s\n", fault.what());
     return 1;

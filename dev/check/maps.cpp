@@ -1,6 +1,7 @@
 #include "dev/check/maps.h"
 
 #include "engine/art/catalogue.h"
+#include "engine/rows.h"
 #include "engine/stage/room_map.h"
 
 #include <algorithm>
@@ -59,13 +60,19 @@ struct map_checker {
 
 std::vector<std::string> check_maps(const std::string& folder) {
     std::vector<std::string> faults;
-    for (int i = 0; i < room_count(); ++i) {
-        const std::string file = folder + "/" + std::string(room{i}.name()) + ".tmj";
+    std::set<std::string> names;
+    read_rows(folder + "/rooms.txt", faults, [&](const std::string& text, int) {
+        const std::string name(trimmed(text)), file = folder + "/" + name + ".tmj";
+        names.insert(name);
+        if (!fs::exists(file)) throw wrong_row{"there is no map " + name + ".tmj"};
+        if (!room_named(name)) throw wrong_row{name + " is not built in: build again"};
         if (auto map = read_room_map(file, faults)) map_checker{file, faults, {}}.check(*map);
-    }
+    });
+    for (int i = 0; i < room_count(); ++i)
+        if (const std::string name(room{i}.name()); !names.contains(name)) faults.push_back(folder + "/rooms.txt: " + name + " is missing");
     std::error_code missing;
     for (auto& entry : fs::directory_iterator(folder, missing))
-        if (entry.path().extension() == ".tmj" && !room_named(entry.path().stem().string()))
+        if (entry.path().extension() == ".tmj" && !names.contains(entry.path().stem().string()))
             faults.push_back(entry.path().string() + ": no room of rooms.txt is called so");
     return faults;
 }

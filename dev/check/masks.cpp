@@ -2,11 +2,11 @@
 
 #include "engine/art/catalogue.h"
 #include "engine/device/pictures.h"
+#include "engine/rows.h"
 
 #include <algorithm>
 #include <cmath>
 #include <filesystem>
-#include <fstream>
 
 namespace {
 
@@ -43,13 +43,14 @@ bool fits(const box& mask, const box& lit) {
 }
 
 std::string place_of(const std::string& content_folder, const std::string& name) {
-    for (auto& file : fs::directory_iterator(content_folder + "/art")) {
-        std::ifstream in(file.path());
-        std::string row;
-        for (int number = 1; file.path().extension() == ".tsv" && std::getline(in, row); ++number)
-            if (row.starts_with(name + '\t')) return file.path().string() + ":" + std::to_string(number) + ": ";
-    }
-    return "";
+    std::string place;
+    std::vector<std::string> told_before;
+    for (auto& file : fs::directory_iterator(content_folder + "/art"))
+        if (file.path().extension() == ".tsv")
+            read_table(file.path(), told_before, [&](const auto& cells, int row) {
+                if (cells[0] == name) place = at_row(file.path(), row, "");
+            });
+    return place;
 }
 
 }  // namespace
@@ -59,7 +60,8 @@ std::vector<std::string> check_masks(const std::string& content_folder) {
     for (int i = 0; i < sprite_count(); ++i) {
         const sprite_facts& f = facts(sprite{i});
         if (!lights_up(f)) continue;
-        const auto art = read_pictures({content_folder, content_folder + "/../build/standins"}, sprite{i});
+        std::vector<std::string> told_elsewhere;        // what is wrong with a picture; stand-ins may not be made yet
+        const auto art = read_pictures({content_folder, content_folder + "/../build/standins"}, sprite{i}, told_elsewhere);
         if (!art) continue;
         const box lit = lit_part(*art, f);
         if (lit.left >= lit.right || fits(f.mask, lit)) continue;

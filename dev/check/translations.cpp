@@ -25,8 +25,7 @@ using english_files = std::map<std::string, std::map<int, passage>>;       // by
 
 english_files english_scenes() {
     english_files files;
-    for (int scene = 0; scene <= last_scene; ++scene) {
-        const written_scene& s = scene_numbered(scene);
+    for (const auto& [scene, s] : all_scenes()) {
         passage p{passage_of(scene), s.title, {}};
         for (const scene_step& step : s.steps)
             if (!step.text.empty() && !std::count(p.lines.begin(), p.lines.end(), step.text)) p.lines.push_back(step.text);

@@ -3,7 +3,6 @@
 #include "engine/rows.h"
 
 #include <filesystem>
-#include <fstream>
 #include <set>
 
 namespace {
@@ -25,24 +24,21 @@ std::vector<std::string> check_words(const std::string& folder) {
     if (missing) return {folder + ": can't be read"};
     for (auto& entry : files) {
         if (entry.path().extension() != ".tsv") continue;
-        std::ifstream in(entry.path());
-        std::string line;
-        std::getline(in, line);
-        const auto columns = cells_of(line);
+        std::vector<std::string> columns;
         std::set<std::string> numbers;
-        for (int row = 2; std::getline(in, line); ++row) {
-            const std::string place = entry.path().string() + ":" + std::to_string(row) + ": ";
-            const auto cells = cells_of(line);
-            if (cells.size() != columns.size()) {
-                faults.push_back(place + "a row has " + std::to_string(columns.size()) + " cells, and here are " + std::to_string(cells.size()));
-                continue;
-            }
-            if (!numbers.insert(cells[0]).second) faults.push_back(place + "text " + cells[0] + " is there twice");
+        const std::string file = entry.path();
+        read_rows(file, faults, [&](const std::string& text, int row) {
+            const auto cells = cells_of(text);
+            if (row == 1) return void(columns = cells);
+            const auto fault = [&](const std::string& what) { faults.push_back(at_row(file, row, what)); };
+            if (cells.size() != columns.size())
+                return fault("a row has " + std::to_string(columns.size()) + " cells, and here are " + std::to_string(cells.size()));
+            if (!numbers.insert(cells[0]).second) fault("text " + cells[0] + " is there twice");
             for (std::size_t i = 1; i < cells.size(); ++i) {
-                if (cells[i].empty()) faults.push_back(place + "nothing stands under " + columns[i]);
-                else if (signs_in(cells[i]) != signs_in(cells[1])) faults.push_back(place + "other signs of controls under " + columns[i] + " than in English");
+                if (cells[i].empty()) fault("nothing stands under " + columns[i]);
+                else if (signs_in(cells[i]) != signs_in(cells[1])) fault("other signs of controls under " + columns[i] + " than in English");
             }
-        }
+        });
     }
     return faults;
 }

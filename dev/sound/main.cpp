@@ -7,10 +7,10 @@
 // NAME.wav or NAME.flac, takes the stand-in's place.
 #include "files.h"
 #include "makers.h"
+#include "engine/rows.h"
 
 #include <algorithm>
 #include <atomic>
-#include <charconv>
 #include <iostream>
 #include <map>
 #include <mutex>
@@ -70,19 +70,12 @@ public:
     }
 
     void plan(const std::regex& pattern) {
-        std::istringstream lines(read(recordings / "sounds.tsv"));
-        std::string row;
-        for (std::getline(lines, row); std::getline(lines, row);) {
-            std::istringstream cells(row);
-            std::string seconds, loop;
-            wanted w;
-            cells >> w.name >> w.kind >> seconds >> loop;
-            std::from_chars(seconds.data(), seconds.data() + seconds.size(), w.seconds);
-            w.loop = loop == "yes";
-            if (!of_makers.contains(w.kind) || w.seconds <= 0 || w.seconds > 3600) {
-                faults.push_back(w.name + ": can't make '" + w.kind + "' of '" + seconds + "' seconds");
-                continue;
-            }
+        read_table((recordings / "sounds.tsv").string(), faults, [&](const std::vector<std::string>& cells, int) {
+            if (cells.size() < 4) throw wrong_row{"a row has name, kind, seconds and loop"};
+            const std::string &seconds = cells[2], &loop = cells[3];
+            wanted w{.name = cells[0], .kind = cells[1], .seconds = number_in<double>(seconds).value_or(0), .loop = loop == "yes"};
+            if (!of_makers.contains(w.kind) || w.seconds <= 0 || w.seconds > 3600)
+                throw wrong_row{w.name + ": can't make '" + w.kind + "' of '" + seconds + "' seconds"};
             ++sounds;
             const bool recorded = is_recorded(w.name);
             const bool packed = w.kind == "music" || w.loop || w.seconds > 2.5;
@@ -92,12 +85,12 @@ public:
             const bool asked = std::regex_search(w.name, pattern), there = fs::exists(file);
             if (!recorded && (!asked || (there && before[w.name] == now))) {
                 after[w.name] = before[w.name];
-                continue;
+                return;
             }
             fs::remove(other);
             if (recorded) fs::remove(file);
             else jobs.push_back({w, now, file});
-        }
+        });
         if (!sounds) throw std::runtime_error("no sounds in " + (recordings / "sounds.tsv").string());
         std::stable_sort(jobs.begin(), jobs.end(), [](const job& a, const job& b) { return a.what.seconds > b.what.seconds; });
     }

@@ -4,7 +4,6 @@
 
 #include <algorithm>
 #include <filesystem>
-#include <fstream>
 #include <map>
 #include <set>
 
@@ -46,44 +45,33 @@ bool read_numbers(const std::string& from, char between, std::initializer_list<d
     return true;
 }
 
-std::string read_sprite(const std::vector<std::string>& row) {
-    if (row.size() < 6) return "a row has name, frames, size, origin, mask and group";
+void read_sprite(const std::vector<std::string>& row) {
+    if (row.size() < 6) throw wrong_row{"a row has name, frames, size, origin, mask and group"};
     int i = sprites.find(row[0]);
-    if (i < 0) return row[0] + " is not built in: build again";
+    if (i < 0) throw wrong_row{row[0] + " is not built in: build again"};
     sprite_facts& f = sprites.all[i];
     double frames = 0, w = 0, h = 0, ox = 0, oy = 0;
-    if (!read_numbers(row[1], ',', {&frames}) || frames < 1 || frames > 9999) return row[0] + ": frames is a whole number from 1 to 9999";
-    if (!read_numbers(row[2], 'x', {&w, &h}) || w < 1 || h < 1) return row[0] + ": size is WIDTHxHEIGHT";
-    if (!read_numbers(row[3], ',', {&ox, &oy})) return row[0] + ": origin is X,Y";
+    if (!read_numbers(row[1], ',', {&frames}) || frames < 1 || frames > 9999)
+        throw wrong_row{row[0] + ": frames is a whole number from 1 to 9999"};
+    if (!read_numbers(row[2], 'x', {&w, &h}) || w < 1 || h < 1) throw wrong_row{row[0] + ": size is WIDTHxHEIGHT"};
+    if (!read_numbers(row[3], ',', {&ox, &oy})) throw wrong_row{row[0] + ": origin is X,Y"};
     f.frames = int(frames), f.width = int(w), f.height = int(h), f.origin_x = int(ox), f.origin_y = int(oy);
     f.mask = {0, 0, w, h};
     if (row[4] != "-" && !read_numbers(row[4], ',', {&f.mask.left, &f.mask.top, &f.mask.right, &f.mask.bottom}))
-        return row[0] + ": mask is - or LEFT,TOP,RIGHT,BOTTOM";
+        throw wrong_row{row[0] + ": mask is - or LEFT,TOP,RIGHT,BOTTOM"};
     f.group = row[5] == "-" ? "" : row[5];
     if (!f.group.empty()) groups.insert(f.group);
-    return "";
 }
 
-std::string read_sound(const std::vector<std::string>& row) {
-    if (row.size() < 5) return "a row has name, kind, seconds, loop and group";
+void read_sound(const std::vector<std::string>& row) {
+    if (row.size() < 5) throw wrong_row{"a row has name, kind, seconds, loop and group"};
     int i = sounds.find(row[0]);
-    if (i < 0) return row[0] + " is not built in: build again";
+    if (i < 0) throw wrong_row{row[0] + " is not built in: build again"};
     sound_facts& f = sounds.all[i];
     f.kind = row[1], f.loop = row[3] == "yes", f.group = row[4];
     const double seconds = number_in<double>(row[2]).value_or(0);
     f.seconds = seconds > 0 ? seconds : 1;
-    return seconds > 0 ? "" : row[0] + ": seconds is a number above 0";
-}
-
-void read_table(const fs::path& file, std::string (*read_row)(const std::vector<std::string>&), std::vector<std::string>& faults) {
-    std::ifstream in(file);
-    if (!in) return faults.push_back(file.string() + ": can't be read");
-    std::string line;
-    for (int n = 1; std::getline(in, line); ++n) {
-        if (n == 1 || line.empty()) continue;
-        std::string fault = read_row(cells_of(line));
-        if (!fault.empty()) faults.push_back(file.string() + ":" + std::to_string(n) + ": " + fault);
-    }
+    if (seconds <= 0) throw wrong_row{row[0] + ": seconds is a number above 0"};
 }
 
 const sprite_facts no_sprite;
@@ -104,8 +92,8 @@ std::vector<std::string> read_manifests(const std::string& content) {
         if (entry.path().extension() == ".tsv") tables.push_back(entry.path());
     std::sort(tables.begin(), tables.end());
     if (tables.empty()) faults.push_back(content + "/art: no manifest there");
-    for (const fs::path& t : tables) read_table(t, read_sprite, faults);
-    read_table(fs::path(content) / "sound" / "sounds.tsv", read_sound, faults);
+    for (const fs::path& t : tables) read_table(t, faults, [](const auto& cells, int) { read_sprite(cells); });
+    read_table(content + "/sound/sounds.tsv", faults, [](const auto& cells, int) { read_sound(cells); });
     return faults;
 }
 

@@ -331,7 +331,7 @@ void stage_floor::build(room target) {
     for (const map_layer& l : map->layers)
         for (const placed_object& o : l.objects)
             if (const kind* k = kind_named(o.kind_name)) (k->placed_last ? last : now).push_back({k, &l, &o});
-            else log_once("room " + std::string(target.name()) + ": nothing is called " + o.kind_name + " yet");
+            else log_once("room " + std::string(target.name()) + ": there is no kind " + o.kind_name);
     now.insert(now.end(), last.begin(), last.end());
 
     for (auto [k, on, o] : now) {

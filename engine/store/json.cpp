@@ -49,7 +49,7 @@ static flat_record flat(const json& object) {
 }
 
 std::optional<flat_record> read_record(std::string_view text) {
-    const json whole = json::parse(text, nullptr, false);
+    const json whole = json::parse(text, nullptr, false, true);
     if (!whole.is_object()) return {};
     return flat(whole);
 }

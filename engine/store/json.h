@@ -14,7 +14,7 @@ using flat_record = std::map<std::string, flat_value, std::less<>>;
 
 std::string write_record(const flat_record& r);
 // Nothing when the text is not one JSON object. Members that are neither number nor string are left out; true and
-// false count as 1 and 0.
+// false count as 1 and 0. What stands behind // is a remark.
 std::optional<flat_record> read_record(std::string_view text);
 std::vector<flat_record> read_records(std::string_view text);      // of one JSON array; what is no object is left out
 std::string number_text(double n);

@@ -4,7 +4,6 @@
 #include "engine/stage/stage.h"
 
 #include <algorithm>
-#include <fstream>
 
 namespace {
 
@@ -17,8 +16,6 @@ struct entrance {
     place_on_stage from;                // the figure's place, or the room's corner
 };
 std::vector<entrance> cast;
-
-struct wrong_row { std::string why; };
 
 double number(const std::string& word) {
     const auto n = number_in<double>(word);
@@ -92,17 +89,7 @@ std::vector<const instance*> cast_on_stage() {
 
 std::vector<std::string> read_cast(const std::string& file) {
     cast.clear();
-    std::ifstream in(file);
-    if (!in) return {file + ": can't be read"};
     std::vector<std::string> faults;
-    std::string row;
-    std::getline(in, row);
-    for (int n = 2; std::getline(in, row); ++n) {
-        try {
-            if (!row.empty()) cast.push_back(read_entrance(cells_of(row)));
-        } catch (const wrong_row& wrong) {
-            faults.push_back(file + ':' + std::to_string(n) + ": " + wrong.why);
-        }
-    }
+    read_table(file, faults, [](const auto& cells, int) { cast.push_back(read_entrance(cells)); });
     return faults;
 }

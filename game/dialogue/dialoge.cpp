@@ -85,7 +85,7 @@ double clear_of_heads(const obj_dialoge& d, double offset) {
     }
 }
 
-// A scene that can't play yet is over at once.
+// A scene that is missing is over at once.
 const scene_step& step_to_play(int scene, int step) {
     static const scene_step end;
     return scene_can_play(scene) ? step_of(scene, step) : end;
@@ -216,7 +216,7 @@ void obj_dialoge::run_step() {
     case scene_step::line: return show_line(s, arrived);
     case scene_step::speaker: return pass_speaker(s, arrived);
     case scene_step::end:
-        if (!scene_can_play(scene_trigger)) log_once("Scene " + std::to_string(scene_trigger) + " is not written yet");
+        if (!scene_can_play(scene_trigger)) log_once("There is no scene " + std::to_string(scene_trigger));
         return end_scene();
     default: return run_action(s, arrived);
     }

@@ -9,15 +9,13 @@
 #include "game/shell/translations.h"
 
 #include <algorithm>
-#include <array>
 #include <filesystem>
-#include <fstream>
 #include <map>
 #include <optional>
 
 namespace {
 
-std::array<written_scene, last_scene + 1> scenes;
+std::map<int, written_scene> scenes;
 std::string read_from;                                       // "" until somebody asks for a scene
 translation translated;
 constexpr int last_step = 999;
@@ -40,27 +38,25 @@ public:
     scene_reader(std::string file, std::vector<std::string>& faults) : file(std::move(file)), faults(faults) {}
 
     void read() {
-        std::ifstream in(file);
-        if (!in) return fault("can't be read");
-        for (std::string text; std::getline(in, text);) {
-            ++row;
+        read_rows(file, faults, [this](const std::string& text, int number) {
+            row = number;
             const std::string_view words = trimmed(text);
-            if (words.empty() || words.front() == '#') continue;
+            if (words.empty() || words.front() == '#') return;
             if (text.front() == ' ' || text.front() == '\t') read_line(words);
             else read_direction(words);
-        }
+        });
         finish_scene();
     }
 
 private:
     void fault(const std::string& what) { fault(row, what); }
-    void fault(int at, const std::string& what) { faults.push_back(file + ':' + std::to_string(at) + ": " + what); }
+    void fault(int at, const std::string& what) { faults.push_back(at_row(file, at, what)); }
 
     void begin_scene(std::string_view words) {
         finish_scene();
         const auto number = code_in(take_word(words));
-        skipping = !number || *number > last_scene || !scenes[*number].file.empty();
-        if (!number || *number > last_scene) return fault("a scene has a number up to " + std::to_string(last_scene));
+        skipping = !number || scenes.contains(*number);
+        if (!number) return fault("a scene has a number");
         if (skipping) return fault("scene " + std::to_string(*number) + " stands in " + scenes[*number].file + " already");
         scene = &scenes[*number];
         *scene = {.title = std::string(words), .file = file, .row = row};
@@ -90,16 +86,7 @@ private:
     }
 
     void read_line(std::string_view words) {
-        scene_step* s = add(scene_step::line);
-        if (!s) return;
-        if (words.front() == '(')    // a single word in brackets is the sound that the speaker makes
-            if (const auto end = words.find(')'); end != words.npos && words.find_first_of(" .!?") > end) {
-                const std::string_view sound = words.substr(1, end - 1);
-                s->voice = snippet_number(sound);
-                if (!s->voice) fault("there is no voice snippet " + std::string(sound));
-                words = trimmed(words.substr(end + 1));
-            }
-        s->text = with_line_breaks(words);
+        if (scene_step* s = add(scene_step::line)) read_spoken(words, s->voice, s->text);
     }
 
     void read_direction(std::string_view words) {
@@ -165,10 +152,15 @@ std::vector<std::string> read_scenes(const std::string& folder) {
     return faults;
 }
 
+const std::map<int, written_scene>& all_scenes() {
+    read_once();
+    return scenes;
+}
+
 const written_scene& scene_numbered(int scene) {
     static const written_scene nothing;
-    read_once();
-    return scene >= 0 && scene <= last_scene ? scenes[scene] : nothing;
+    const auto found = all_scenes().find(scene);
+    return found == scenes.end() ? nothing : found->second;
 }
 
 bool scene_can_play(int scene) {

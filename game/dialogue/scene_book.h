@@ -1,6 +1,7 @@
 // The scenes as they are written under content/scenes/ (the README there tells how), as numbered steps.
 #pragma once
 
+#include <map>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -19,13 +20,12 @@ struct scene_step {
 struct written_scene {
     std::string title, file;
     int row = 0;
-    std::vector<scene_step> steps;  // none: nobody has written it yet
+    std::vector<scene_step> steps;  // none: there is no such scene
 };
 
-inline constexpr int last_scene = 788;
-
+const std::map<int, written_scene>& all_scenes();            // by their numbers
 const written_scene& scene_numbered(int scene);
-bool scene_can_play(int scene);                              // somebody has written it
+bool scene_can_play(int scene);                              // there is one
 const scene_step& step_of(int scene, int step);              // there is always an end behind the last one
 const std::string& words_of(int scene, int step);            // in the language of the moment, or else in English
 std::string passage_of(int scene);                           // what its lines go by in translations: "scene 22"

@@ -1,5 +1,6 @@
 #include "game/dialogue/scene_check.h"
 
+#include "engine/rows.h"
 #include "game/dialogue/actions.h"
 #include "game/dialogue/bubble.h"
 #include "game/dialogue/scene_book.h"
@@ -166,19 +167,17 @@ private:
 
 void check_lengths(std::vector<std::string>& faults) {
     canvas.font(fonts.fontbubble);
-    for (int scene = 0; scene <= last_scene; ++scene) {
-        const written_scene& its = scene_numbered(scene);
+    for (const auto& [scene, its] : all_scenes())
         for (const scene_step& s : its.steps)
             if (!fits_into_bubble(s.text)) faults.push_back(its.file + ':' + std::to_string(s.row) + ": too long for a bubble");
-    }
 }
 
 // What waits for a translator is no fault: he comes when the English stands.
 void check_translation(const std::string& folder, language_number l, std::vector<std::string>& faults) {
     std::map<std::pair<std::string, std::string>, std::string> untranslated;       // by passage and line: the file
-    for (int scene = 0; scene <= last_scene; ++scene)
-        for (const scene_step& s : scene_numbered(scene).steps)
-            if (!s.text.empty()) untranslated[{passage_of(scene), s.text}] = scene_numbered(scene).file;
+    for (const auto& [scene, its] : all_scenes())
+        for (const scene_step& s : its.steps)
+            if (!s.text.empty()) untranslated[{passage_of(scene), s.text}] = its.file;
     const auto said = untranslated;
     canvas.font(fonts.fontbubble);
     for (const translated_line& line : read_translations(folder, l, faults)) {
@@ -213,8 +212,10 @@ void check_words(const std::string& folder, std::vector<std::string>& faults) {
 std::vector<std::string> check_scenes(const std::string& folder) {
     std::vector<std::string> faults = read_scenes(folder);
     for (const std::string& fault : faults_of_actions()) faults.push_back(fault);
-    for (int scene = 0; scene <= last_scene; ++scene)
-        if (!scene_numbered(scene).steps.empty()) scene_inspection(scene, faults).run();
+    for (const auto& [scene, its] : all_scenes())
+        if (!its.steps.empty()) scene_inspection(scene, faults).run();
+    for (const auto& [scene, planned] : scene_plan())
+        if (!scene_can_play(scene)) faults.push_back(at_row(folder + "/plan.tsv", planned.row, "nobody has written scene " + std::to_string(scene)));
     check_words(folder, faults);
     return faults;
 }
@@ -225,9 +226,3 @@ bool scene_always(int scene, bool act::*kind_of_act) {
 }
 
 std::vector<std::string> translations_that_wait() { return waiting; }
-
-int scenes_planned() { return static_cast<int>(scene_plan().size()); }
-int scenes_written() {
-    const auto written = [](const auto& p) { return !scene_numbered(p.first).steps.empty(); };
-    return static_cast<int>(std::count_if(scene_plan().begin(), scene_plan().end(), written));
-}

@@ -10,5 +10,3 @@ std::vector<std::string> check_scenes(const std::string& folder);
 struct act;
 bool scene_always(int scene, bool act::*kind_of_act);
 std::vector<std::string> translations_that_wait();          // of those just checked: missing ones, and stale ones with file and row
-int scenes_written();               // of those just checked …
-int scenes_planned();               // … and in the plan

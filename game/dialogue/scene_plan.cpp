@@ -5,7 +5,6 @@
 #include "game/state/state.h"
 
 #include <algorithm>
-#include <fstream>
 
 namespace {
 
@@ -29,8 +28,6 @@ int card_of(std::string name) {
     const auto found = std::find_if(person_cards.begin(), person_cards.end(), is_his);
     return static_cast<int>(found - person_cards.begin());
 }
-
-struct wrong_row { std::string why; };
 
 int number(std::string_view word) {
     const auto n = number_in<int>(word);
@@ -59,10 +56,10 @@ planned_step lead_of(const std::string& text) {
     return {number(text.substr(0, colon)), text.substr(colon + 2)};
 }
 
-void read_row(std::vector<std::string> cells) {
+void read_row(std::vector<std::string> cells, int row) {
     cells.resize(std::max<std::size_t>(cells.size(), 6));
     const int scene = number(cells[0]);
-    planned_scene p{.place = cells[1], .begins = cells[2]};
+    planned_scene p{.row = row, .place = cells[1], .begins = cells[2]};
     for (const std::string& group : parts(cells[3], ";")) p.holds.push_back(requirement_of(group, scene));
     for (const std::string& lead : parts(cells[4], ";")) p.led_to.push_back(lead_of(lead));
     for (const std::string& person : parts(cells[5], ";")) {       // "Ken 9 25 27"
@@ -78,18 +75,8 @@ void read_row(std::vector<std::string> cells) {
 
 std::vector<std::string> read_scene_plan(const std::string& file) {
     plan.clear();
-    std::ifstream in(file);
-    if (!in) return {file + ": can't be read"};
     std::vector<std::string> faults;
-    std::string row;
-    std::getline(in, row);
-    for (int n = 2; std::getline(in, row); ++n) {
-        try {
-            if (!row.empty()) read_row(cells_of(row));
-        } catch (const wrong_row& wrong) {
-            faults.push_back(file + ':' + std::to_string(n) + ": " + wrong.why);
-        }
-    }
+    read_table(file, faults, [](const auto& cells, int row) { read_row(cells, row); });
     return faults;
 }
 

@@ -11,6 +11,7 @@ struct planned_step { int step; std::string why; };
 struct requirement { std::vector<int> any_of, in_scenes; };   // one of these actions stands in one of these scenes
 
 struct planned_scene {
+    int row = 0;
     std::string place, begins;      // in words; a room stands in `backquotes`
     std::vector<requirement> holds;
     std::vector<planned_step> led_to, lines_about;

@@ -1,5 +1,6 @@
 #include "game/dialogue/snippets.h"
 
+#include "engine/rows.h"
 #include "game/common.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
@@ -275,4 +276,14 @@ int snippet_number(std::string_view name) {
         ++speaker;
     }
     return 0;
+}
+
+void read_spoken(std::string_view written, int& voice, std::string& words) {
+    const auto end = written.starts_with('(') ? written.find(')') : written.npos;
+    const bool has_voice = end != written.npos && written.find_first_of(" .!?") > end;
+    words = with_line_breaks(has_voice ? trimmed(written.substr(end + 1)) : written);
+    if (!has_voice) return;
+    const std::string_view name = written.substr(1, end - 1);
+    voice = snippet_number(name);
+    if (!voice) throw wrong_row{"there is no voice snippet " + std::string(name)};
 }

@@ -10,8 +10,6 @@
 #include "game/shell/text.h"
 #include "game/state/state.h"
 
-#include <fstream>
-
 namespace {
 
 // --- what is written there -----------------------------------------------------------------------------------------------
@@ -39,24 +37,20 @@ struct credit_text {
 
 credit_text read_credits(const std::string& file) {
     credit_text text;
-    std::ifstream in(file);
-    if (!in) text.faults.push_back(file + ": can't be read");
-    int row = 0;
-    for (std::string line; std::getline(in, line);) {
-        ++row;
-        if (line.empty() || line[0] == '#') continue;
-        const auto fault = [&](const std::string& what) { text.faults.push_back(file + ':' + std::to_string(row) + ": " + what); };
+    read_rows(file, text.faults, [&](const std::string& line, int row) {
+        if (line.front() == '#') return;
+        const auto fault = [&](const std::string& what) { text.faults.push_back(at_row(file, row, what)); };
         const auto cells = cells_of(line);
         const auto cell = [&](std::size_t i) { return i < cells.size() ? cells[i] : ""; };
         if (cells.size() > 3) fault("a row has up to three cells");
         if (cell(0).empty() && !text.blocks.empty()) {
             text.blocks.back().rows.push_back({cell(1), cell(2)});
-            continue;
+            return;
         }
         const auto look = std::ranges::find(looks, cell(0), &block_look::name);
         if (look == std::end(looks)) fault("no block looks like \"" + cell(0) + '"');
         text.blocks.push_back({look == std::end(looks) ? looks : look, cell(1), {}});
-    }
+    });
     return text;
 }
 

@@ -1,15 +1,13 @@
 #include "game/frontend/web_pages.h"
 
 #include "engine/art/catalogue.h"
+#include "engine/rows.h"
 #include "engine/store/json.h"
 #include "game/common.h"
 
-#include <fstream>
-#include <iterator>
-
 static std::string address_of(std::string_view name) {
-    std::ifstream in(content_folder() + "/platform/web_pages.json");
-    const flat_record pages = read_record(std::string(std::istreambuf_iterator<char>(in), {})).value_or(flat_record{});
+    const std::string text = read_text(content_folder() + "/platform/web_pages.json").value_or("");
+    const flat_record pages = read_record(text).value_or(flat_record{});
     const auto found = pages.find(name);
     const auto* address = found == pages.end() ? nullptr : std::get_if<std::string>(&found->second);
     return address ? *address : "";

@@ -6,7 +6,6 @@
 #include "game/casefile/tutorial_cards.h"
 
 #include <filesystem>
-#include <fstream>
 
 namespace {
 
@@ -17,8 +16,6 @@ constexpr std::array<std::string_view, 5> colours{"", "purple", "red", "yellow",
 constexpr int dark_orb = 5;
 
 using words = std::vector<std::string>;
-
-struct wrong_row { std::string why; };
 
 int number(std::string_view word, int least, int most) {
     const int n = number_in<int>(word).value_or(most + 1);
@@ -118,19 +115,10 @@ const beat_row* surf_level::at(int beat) const {
 std::string_view name_of_mind(int subject) { return subject >= 0 && subject < subject_count ? names[subject] : names[0]; }
 
 surf_level read_level(const std::string& file, std::vector<std::string>& faults) {
-    std::ifstream in(file);
     surf_level level;
-    if (!in) return faults.push_back(file + ": can't be read"), level;
-
-    std::string line;
-    for (int n = 1; std::getline(in, line); ++n) {
-        const words row = words_of(line);
-        try {
-            if (!row.empty()) read_row(row, level);
-        } catch (const wrong_row& wrong) {
-            faults.push_back(file + ':' + std::to_string(n) + ": " + wrong.why);
-        }
-    }
+    read_rows(file, faults, [&](const std::string& text, int) {
+        if (const words row = words_of(text); !row.empty()) read_row(row, level);
+    });
     if (!level.countdown) faults.push_back(file + ": there is no countdown"), level.countdown = 100;
     if (level.rows.empty() || level.rows.back().actions.back().does != beat_action::jump)
         faults.push_back(file + ": the last row has no set: the dive runs dry");

@@ -2,10 +2,10 @@
 
 #include "engine/art/catalogue.h"
 #include "engine/log.h"
+#include "engine/rows.h"
 #include "engine/store/save_area.h"
 #include "game/platform/play_games.h"
 
-#include <fstream>
 #include <optional>
 #include <set>
 #include <sstream>
@@ -27,10 +27,11 @@ flat_record achievements_data;       // the service's names by the game's number
 
 // A data file whose lines with // are remarks.
 std::string scr_json_to_string(const std::string& file) {
-    std::ifstream in(content_folder() + "/platform/" + file);
     std::string text;
-    for (std::string line; std::getline(in, line);)
-        if (line.find("//") == line.npos) text += line;
+    std::vector<std::string> missing;
+    read_rows(content_folder() + "/platform/" + file, missing, [&](const std::string& row, int) {
+        if (row.find("//") == row.npos) text += row;
+    });
     return text;
 }
 

@@ -7,8 +7,6 @@
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 
-#include <fstream>
-
 text_table uitext{"interface"}, carsubs{"car_subtitles"}, policeboy{"retro_tv"};
 
 language_number current_language() {
@@ -93,28 +91,20 @@ std::string_view language_code(language_number l) { return columns[l]; }
 
 void text_table::read(language_number which) {
     texts.clear();
-    const std::string file = content_folder() + "/words/" + name + ".tsv";
-    std::ifstream in(file);
-    if (!in) return log_once(file + ": these texts can't be read");
-
-    std::string line;
-    for (int row = 1; std::getline(in, line); ++row) {
-        const std::string place = file + ':' + std::to_string(row) + ": ";
-        const auto cells = cells_of(line);
+    std::vector<std::string> faults;
+    read_rows(content_folder() + "/words/" + name + ".tsv", faults, [&](const std::string& text, int row) {
+        const auto cells = cells_of(text);
         if (row == 1) {
-            if (!std::equal(cells.begin(), cells.end(), columns.begin(), columns.end())) log_once(place + "the columns are not the expected ones");
-            continue;
+            if (!std::equal(cells.begin(), cells.end(), columns.begin(), columns.end())) throw wrong_row{"the columns are not the expected ones"};
+            return;
         }
-        if (line.empty()) continue;
         const int number = number_in<int>(cells[0]).value_or(-1);
-        if (number < 0 || number > highest_number || cells.size() < 2) {
-            log_once(place + "a row is a number and its texts");
-            continue;
-        }
+        if (number < 0 || number > highest_number || cells.size() < 2) throw wrong_row{"a row is a number and its texts"};
         const bool translated = which < static_cast<int>(cells.size()) && !cells[which].empty();
         if (number >= static_cast<int>(texts.size())) texts.resize(number + 1);
         texts[number] = with_line_breaks(cells[translated ? which : english]);
-    }
+    });
+    for (const std::string& fault : faults) log_once(fault);
 }
 
 const std::string& text_table::operator[](int number) const {

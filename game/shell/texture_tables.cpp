@@ -244,7 +244,7 @@ room_textures textures_of(room target) {
         .drops_preloaded = bool(r->marks & drops_preloaded),
     };
     auto add = [&](std::string_view group) {
-        if (group_known(group)) needs.groups.push_back(group);   // some rooms have nothing in their foreground yet
+        if (group_known(group)) needs.groups.push_back(group);   // some rooms have nothing in their foreground
     };
     if (r->marks & dream) add("dream_basic");
     if (r->marks & dream && session.remember) add("notes_remember");

@@ -5,34 +5,31 @@
 
 #include <algorithm>
 #include <filesystem>
-#include <fstream>
 #include <utility>
 
 namespace {
 
 void read_file(const std::string& file, std::vector<translated_line>& lines, std::vector<std::string>& faults) {
-    std::ifstream in(file);
-    std::string passage, remarks, text;
+    std::string passage, remarks;
     const auto begun = lines.size();
-    for (int row = 1; std::getline(in, text); ++row) {
+    read_rows(file, faults, [&](const std::string& text, int row) {
         const std::string_view words = trimmed(text);
-        const auto fault = [&](const char* what) { faults.push_back(file + ':' + std::to_string(row) + ": " + what); };
         const bool open = lines.size() > begun && lines.back().row == row - 1 && lines.back().passage == passage;
-        if (words.empty()) continue;
+        if (words.empty()) return;
         if (words.front() == '#') {
             remarks += std::string(words) + '\n';
         } else if (text.front() != ' ' && text.front() != '\t') {
             const auto heading = words_of(words);
             passage = heading[0] + (heading.size() > 1 ? ' ' + heading[1] : "");
         } else if (words.front() != '=') {
-            if (passage.empty()) fault("no heading stands above this line");
             lines.push_back({passage, with_line_breaks(words), "", std::exchange(remarks, ""), file, row});
+            if (passage.empty()) throw wrong_row{"no heading stands above this line"};
         } else if (open) {
             lines.back().words = with_line_breaks(trimmed(words.substr(1)));
         } else {
-            fault("a translation stands below the English line that it translates");
+            throw wrong_row{"a translation stands below the English line that it translates"};
         }
-    }
+    });
 }
 
 }  // namespace

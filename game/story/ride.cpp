@@ -3,14 +3,11 @@
 #include "engine/rows.h"
 
 #include <algorithm>
-#include <fstream>
 #include <string_view>
 
 namespace {
 
 using words = std::vector<std::string>;
-
-struct wrong_row { std::string why; };
 
 int number(std::string_view word, int most = 99999) {
     const int n = number_in<int>(word).value_or(-1);
@@ -75,19 +72,10 @@ void read_row(const words& row, ride& r) {
 }  // namespace
 
 ride read_ride(const std::string& file, std::vector<std::string>& faults) {
-    std::ifstream in(file);
-    if (!in) return faults.push_back(file + ": can't be read"), ride{};
-
     ride r;
-    std::string line;
-    for (int n = 1; std::getline(in, line); ++n) {
-        const words row = words_of(line);
-        try {
-            if (!row.empty()) read_row(row, r);
-        } catch (const wrong_row& wrong) {
-            faults.push_back(file + ':' + std::to_string(n) + ": " + wrong.why);
-        }
-    }
+    read_rows(file, faults, [&](const std::string& text, int) {
+        if (const words row = words_of(text); !row.empty()) read_row(row, r);
+    });
     std::stable_sort(r.keyframes.begin(), r.keyframes.end(), [](auto& a, auto& b) { return a.frame < b.frame; });
     const int last = r.keyframes.empty() ? 0 : r.keyframes.back().frame;
     if (r.end <= last) faults.push_back(file + ": the ride does not end, or goes on after its end"), r.end = last + 1;

@@ -107,7 +107,13 @@ TEST(talks, a_broken_row_is_told_and_the_line_before_it_leads_to_the_menu) {
     for (const auto& c : cases) EXPECT_NE(faults_with(c.text).find(c.told), std::string::npos) << c.told << "\n  in\n" << faults_with(c.text);
     faults_with(cases[0].text);
     EXPECT_EQ(turn_after(1, 0).next, to_menu);
-    EXPECT_EQ(turn_after(9998, 0).next, to_menu);       // nobody has ever written it
+    EXPECT_EQ(turn_after(9998, 0).next, to_menu);       // there is none
+
+    const int joshs = passage_about(josh, 0)->starts.front().next;
+    faults_with("== first talk\n1 Ken: Hello.\n    -> " + std::to_string(joshs) + "\n");
+    const auto told = check_talks(folder);
+    const auto is_it = [&](const std::string& f) { return f.starts_with(folder + "/ken.txt:2: ") && f.ends_with("josh.txt"); };
+    EXPECT_TRUE(std::any_of(told.begin(), told.end(), is_it)) << "a jump into somebody else's talk is told where it is made";
     std::filesystem::remove_all(folder);
     read_talks(HOME_FOLDER "/content/interrogations");
 }

@@ -68,12 +68,14 @@ void fill_record() {
 TEST_F(game_save, each_kind_holds_its_keys) {
     enter(room_caravan, {"obj_quorvin"});
     flat_record fresh = saved(new_game_save), place = saved(place_save), scene = saved(scene_save), talk = saved(interrogation_save);
-    EXPECT_EQ(fresh.size(), 1546u + 2);
-    EXPECT_EQ(place.size(), 1546u + 3);
-    EXPECT_EQ(scene.size(), 1546u + 3 + 14);
-    EXPECT_EQ(talk.size(), 1546u + 3 + 11);
+    std::size_t record = 2;                 // surfroom and blade stand beside it
+    for (const state_entry& e : state_register()) record += e.size();
+    EXPECT_EQ(fresh.size(), record + 2);
+    EXPECT_EQ(place.size(), record + 3);
+    EXPECT_EQ(scene.size(), record + 3 + 14);
+    EXPECT_EQ(talk.size(), record + 3 + 11);
     for (const char* who : {"obj_dadar", "obj_dadar_ps", "obj_dialoge"}) stage.create(saved_kind(who), 0, 0, "Instances");
-    EXPECT_EQ(saved(scene_save).size(), 1546u + 3 + 33);
+    EXPECT_EQ(saved(scene_save).size(), record + 3 + 33);
 
     EXPECT_EQ(fresh["savetype"], flat_value(-7.));
     EXPECT_EQ(fresh["continue"], flat_value(7.));

@@ -43,7 +43,7 @@ struct staging : testing::Test {
     void run(int frames) {
         for (int i = 0; i < frames; ++i) stage.run_frame();
     }
-    // The scenes may not be written yet: what counts is which one a place begins.
+    // What counts is which scene a place begins, not how it goes.
     void no_scene() {
         if (auto* d = stage.first<obj_dialoge>()) d->scene_trigger = -1;
         state.inspect = 0, state.wait = 0;
@@ -158,7 +158,7 @@ TEST_F(staging, a_dream_begins_with_its_scene_and_its_music_and_one_seen_again_s
     struct { room where; int scene; sound first, second; double loud, dark; bool seen, in_mind; } cases[] = {
         {room_ken_truth, 9, music_kentruth_a, music_town_damp, 1, 2, false, true},
         {room_adam_lie, 105, music_adamlie_a, music_adamlie_b, .05, 2, false, true},
-        {room_zozi_lie, -1, music_zozi_lie, {}, 1, 2, true, true},                       // not written yet: he can look round
+        {room_zozi_lie, -1, music_zozi_lie, {}, 1, 2, true, true},                       // missing: he can look round
         {room_policestation_final, 738, music_station_moody, music_station_moody2, 1, 2, true, false},
         {room_lvl_up, -1, music_lvlup, music_town_damp, 1, 1, true, false},
     };

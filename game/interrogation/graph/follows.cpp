@@ -20,25 +20,25 @@ std::optional<int> person_named(std::string_view name) {
 }
 
 state_place of_person(int person, int entry) {
-    if (person >= person_count) throw wrong_words{"nobody's record is kept in the last talk"};
+    if (person >= person_count) throw wrong_row{"nobody's record is kept in the last talk"};
     return place_in_state("char_" + std::string(person_table[person].name) + '[' + std::to_string(entry) + ']');
 }
 
 int subject_named(std::string_view name) {
     const auto mark = subject::named(name);
-    if (!mark) throw wrong_words{"there is no thing or topic called " + std::string(name)};
+    if (!mark) throw wrong_row{"there is no thing or topic called " + std::string(name)};
     return *mark;
 }
 
 int item_named(std::string_view name) {
     const int mark = subject_named(name);
-    if (!subject::is_thing(mark)) throw wrong_words{std::string(name) + " is nothing that he carries"};
+    if (!subject::is_thing(mark)) throw wrong_row{std::string(name) + " is nothing that he carries"};
     return subject::item(mark);
 }
 
 int topic_named(std::string_view name) {
     const int mark = subject_named(name);
-    if (!subject::is_topic(mark)) throw wrong_words{std::string(name) + " is no topic"};
+    if (!subject::is_topic(mark)) throw wrong_row{std::string(name) + " is no topic"};
     return subject::topic(mark);
 }
 
@@ -56,13 +56,13 @@ state_place place_named(const std::string& name, const talk_mark& m) {
     for (const story_flag_facts& f : story_flags())
         if (f.name == name) return place_in_state("knowledge[" + std::to_string(f.index) + ']');
     if (const state_place p = place_in_state(name); p.entry) return p;
-    throw wrong_words{"the story knows no " + name};
+    throw wrong_row{"the story knows no " + name};
 }
 
 int value_of(const std::string& word) {
     if (const auto n = number_in<int>(word)) return *n;
     if (const auto p = person_named(word)) return *p;
-    throw wrong_words{word + " is neither a number nor a person"};
+    throw wrong_row{word + " is neither a number nor a person"};
 }
 
 // Reads words one after the other.
@@ -76,7 +76,7 @@ public:
 
     story_test read() {
         story_test t = joined("or", story_test::any);
-        if (at < words.size()) throw wrong_words{"\"" + words[at] + "\" doesn't fit there"};
+        if (at < words.size()) throw wrong_row{"\"" + words[at] + "\" doesn't fit there"};
         return t;
     }
 
@@ -87,7 +87,7 @@ private:
     }
 
     std::string next() {
-        if (at == words.size()) throw wrong_words{"something is missing at the end"};
+        if (at == words.size()) throw wrong_row{"something is missing at the end"};
         return words[at++];
     }
 
@@ -103,7 +103,7 @@ private:
     story_test single() {
         if (take("(")) {
             story_test t = joined("or", story_test::any);
-            if (!take(")")) throw wrong_words{"a bracket isn't closed"};
+            if (!take(")")) throw wrong_row{"a bracket isn't closed"};
             return t;
         }
         const bool is_not = take("not");
@@ -138,13 +138,13 @@ talk_effect read_set(const std::vector<std::string>& w, const talk_mark& m) {
     if (w.size() == 2) return {.where = place_named(w[1], m), .number = 1};
     if (w.size() == 3 && w[1] == "not") return {.where = place_named(w[2], m), .number = 0};
     if (w.size() == 4 && w[2] == "=") return {.where = place_named(w[1], m), .number = value_of(w[3])};
-    throw wrong_words{"set what?"};
+    throw wrong_row{"set what?"};
 }
 
 talk_effect read_effect(std::string_view words, const talk_mark& m) {
     const auto when = words.find(" when ");
     const std::vector<std::string> w = words_of(words.substr(0, when));
-    if (w.empty()) throw wrong_words{"something is missing between two commas"};
+    if (w.empty()) throw wrong_row{"something is missing between two commas"};
     talk_effect e;
     const std::string what = w[0], of = w.size() == 2 ? w[1] : "";
     const auto plain = std::find_if(std::begin(plain_effects), std::end(plain_effects), [&](auto& p) { return p.word == what; });
@@ -152,7 +152,7 @@ talk_effect read_effect(std::string_view words, const talk_mark& m) {
     else if (what == "colder") e = {.what = talk_effect::adds, .where = of_person(m.person, 51), .number = -1, .when = coop_is(m, ">", -2)};
     else if (what == "warmer") e = {.what = talk_effect::adds, .where = of_person(m.person, 51), .number = 1};
     else if (plain != std::end(plain_effects) && w.size() == 1) e.what = plain->what;
-    else if (of.empty()) throw wrong_words{"\"" + std::string(words) + "\" means nothing here"};
+    else if (of.empty()) throw wrong_row{"\"" + std::string(words) + "\" means nothing here"};
     else if (what == "asked") e = {.where = of_person(m.person, subject_named(of)), .number = 1};
     else if (what == "heard" && person_named(of)) e = {.what = talk_effect::hears_of, .where = of_person(*person_named(of), 52), .number = 1};
     else if (what == "give") e = {.what = talk_effect::gives, .number = item_named(of)};
@@ -160,10 +160,10 @@ talk_effect read_effect(std::string_view words, const talk_mark& m) {
     else if (what == "reveal!") e = {.what = talk_effect::reveals_again, .number = topic_named(of)};
     else if (what == "sound") {
         e.what = talk_effect::sounds, e.heard = sound_named(of);
-        if (!e.heard) throw wrong_words{"there is no " + of};
+        if (!e.heard) throw wrong_row{"there is no " + of};
     } else {
         const auto by = number_in<int>(of.front() == '+' ? of.substr(1) : of);
-        if (!by) throw wrong_words{"\"" + std::string(words) + "\" means nothing here"};
+        if (!by) throw wrong_row{"\"" + std::string(words) + "\" means nothing here"};
         e = {.what = talk_effect::adds, .where = place_named(what, m), .number = *by};
     }
     if (when != words.npos) e.when = read_test(words.substr(when + 6), m);
@@ -190,14 +190,14 @@ talk_way read_way(std::string_view words, const talk_mark& m) {
     talk_way way;
     for (const std::string& cell : cells_of(words, ',')) {
         const std::string_view step = trimmed(cell);
-        if (way.next != next_row) throw wrong_words{"nothing comes behind where it goes on"};
+        if (way.next != next_row) throw wrong_row{"nothing comes behind where it goes on"};
         const auto place = std::find_if(std::begin(destinations), std::end(destinations), [&](auto& d) { return d.words == step; });
         if (const auto line = number_in<int>(step); line && *line > 0) {
             way.next = *line;
         } else if (place != std::end(destinations)) {
             way.next = place->where;
             if (!place->notes_it) continue;
-            if (m.entry < 0) throw wrong_words{"nothing is asked here that could end"};
+            if (m.entry < 0) throw wrong_row{"nothing is asked here that could end"};
             way.effects.push_back({.where = of_person(m.person, m.entry), .number = m.becomes});
         } else {
             way.effects.push_back(read_effect(step, m));

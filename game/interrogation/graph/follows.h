@@ -46,6 +46,6 @@ struct talk_mark {
     int entry = -1, becomes = 1;                // -1: nothing
 };
 
-struct wrong_words { std::string why; };        // thrown by these:
+// They throw a wrong_row.
 story_test read_test(std::string_view words, const talk_mark& m);
 talk_way read_way(std::string_view words, const talk_mark& m);      // what stands behind a "->"

@@ -5,7 +5,6 @@
 
 #include <algorithm>
 #include <array>
-#include <fstream>
 #include <optional>
 
 namespace {
@@ -45,26 +44,17 @@ int usual_pose(int figure, bool hostile, int line) {
 std::vector<std::string> read_poses(const std::string& file) {
     poses = {};
     std::vector<std::string> faults;
-    std::ifstream in(file);
-    int row = 0;
-    for (std::string text; std::getline(in, text);) {
-        ++row;
-        if (text.empty() || text.front() == '#' || text.starts_with("person\t")) continue;
-        const auto cells = cells_of(text);
+    read_table(file, faults, [&](const std::vector<std::string>& cells, int row) {
         const auto figure = figure_named(cells[0]);
         const auto number = cells.size() < 7 ? std::nullopt : number_in<int>(cells[1]);
-        const auto fault = [&](const std::string& what) { faults.push_back(file + ':' + std::to_string(row) + ": " + what); };
-        if (!figure || !number || *number < 0 || *number > 10) {
-            fault("a pose has a person, a number up to 10, a name, when he takes it, a first frame, a sprite, its moves");
-            continue;
-        }
-        if (!sprite_named(cells[5])) fault("there is no sprite " + cells[5]);
+        if (!figure || !number || *number < 0 || *number > 10)
+            throw wrong_row{"a pose has a person, a number up to 10, a name, when he takes it, a first frame, a sprite, its moves"};
+        if (!sprite_named(cells[5])) faults.push_back(at_row(file, row, "there is no sprite " + cells[5]));
         const auto moves = read_moves(cells[6]);
-        if (!moves) fault("nobody can move like this: " + cells[6]);
+        if (!moves) faults.push_back(at_row(file, row, "nobody can move like this: " + cells[6]));
         auto& his = poses[*figure + 1];
         his.resize(std::max<std::size_t>(his.size(), *number + 1));
         his[*number] = {cells[2], cells[3], number_in<double>(cells[4]).value_or(0), cells[5], moves.value_or(std::vector<pose_move>{})};
-    }
-    if (row == 0) faults.push_back(file + ": can't be read");
+    });
     return faults;
 }

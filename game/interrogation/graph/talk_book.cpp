@@ -10,7 +10,6 @@
 
 #include <algorithm>
 #include <filesystem>
-#include <fstream>
 
 namespace {
 
@@ -28,25 +27,19 @@ public:
         : file(std::move(file)), person(person), faults(faults) {}
 
     void read() {
-        std::ifstream in(file);
-        for (std::string text; std::getline(in, text);) {
-            ++row;
+        read_rows(file, faults, [this](const std::string& text, int number) {
+            row = number;
             const std::string_view words = trimmed(text);
-            if (words.empty() || words.front() == '#') continue;
-            try {
-                if (words.starts_with("==")) begin_passage(trimmed(words.substr(2)));
-                else if (text.front() == ' ' || text.front() == '\t') read_what_follows(words);
-                else read_line(words);
-            } catch (const wrong_words& wrong) {
-                fault(row, wrong.why);
-            }
-        }
+            if (words.empty() || words.front() == '#') return;
+            if (words.starts_with("==")) begin_passage(trimmed(words.substr(2)));
+            else if (text.front() == ' ' || text.front() == '\t') read_what_follows(words);
+            else read_line(words);
+        });
         finish_line(0);
-        if (row == 0) fault(0, "can't be read");
     }
 
 private:
-    void fault(int at, const std::string& what) { faults.push_back(file + ':' + std::to_string(at) + ": " + what); }
+    void fault(int at, const std::string& what) { faults.push_back(at_row(file, at, what)); }
 
     void begin_passage(std::string_view title) {
         finish_line(0);
@@ -58,9 +51,9 @@ private:
         else if (title == "left out") p.left_out = true;
         else if (shown || asked) {
             const auto mark = subject::named(subject::name(title.substr(shown ? 6 : 12)));
-            if (!mark || subject::is_thing(*mark) != shown) throw wrong_words{"nobody can be " + std::string(title)};
+            if (!mark || subject::is_thing(*mark) != shown) throw wrong_row{"nobody can be " + std::string(title)};
             p.mark.entry = *mark;
-        } else if (title != "last talk") throw wrong_words{"\"" + std::string(title) + "\" is no heading"};
+        } else if (title != "last talk") throw wrong_row{"\"" + std::string(title) + "\" is no heading"};
         passages.push_back(std::move(p));
     }
 
@@ -70,9 +63,9 @@ private:
         finish_line(found.value_or(0));
         number = 0;
         if (!found || *found < 1 || *found > last_talk_line)
-            throw wrong_words{"a line begins with its number, up to " + std::to_string(last_talk_line)};
-        if (passages.empty() || passages.back().file != file) throw wrong_words{"a heading has to stand above the first line"};
-        if (lines[*found].who) throw wrong_words{"there is another line " + std::to_string(*found)};
+            throw wrong_row{"a line begins with its number, up to " + std::to_string(last_talk_line)};
+        if (passages.empty() || passages.back().file != file) throw wrong_row{"a heading has to stand above the first line"};
+        if (lines[*found].who) throw wrong_row{"there is another line " + std::to_string(*found)};
         number = *found;
         talk_line& l = lines[number];
         l = {.who = talk_line::other, .passage = static_cast<int>(passages.size()) - 1, .row = row};
@@ -83,9 +76,9 @@ private:
             return;
         }
         const auto colon = words.find(':');
-        if (colon == words.npos) throw wrong_words{"who speaks? A name and a colon are missing"};
+        if (colon == words.npos) throw wrong_row{"who speaks? A name and a colon are missing"};
         read_speakers(l, words.substr(0, colon));
-        read_words(l, trimmed(words.substr(colon + 1)));
+        read_spoken(trimmed(words.substr(colon + 1)), l.voice, l.words);
     }
 
     // "Ken (fist), Quorvin (smoke)": the first one speaks.
@@ -97,45 +90,34 @@ private:
             const std::string name = subject::name(trimmed(one.substr(0, bracket)));
             const int of = person == final_confrontation ? zozi : person;
             const bool is_detective = name == "quorvin";
-            if (!is_detective && name != person_table[of].name) throw wrong_words{name + " isn't here"};
+            if (!is_detective && name != person_table[of].name) throw wrong_row{name + " isn't here"};
             if (speaks) l.who = is_detective ? talk_line::detective : talk_line::other;
             speaks = false;
             if (bracket == one.size()) continue;
             const std::string_view pose = one.substr(bracket + 1, one.size() - bracket - 2);
             const int code = pose_named(is_detective ? the_detective : person, pose);
-            if (code < 0) throw wrong_words{name + " has no pose \"" + std::string(pose) + "\""};
+            if (code < 0) throw wrong_row{name + " has no pose \"" + std::string(pose) + "\""};
             (is_detective ? l.detective_pose : l.other_pose) = code;
         }
     }
 
-    void read_words(talk_line& l, std::string_view words) {
-        if (words.starts_with('('))     // a single word in brackets is the sound that the speaker makes
-            if (const auto end = words.find(')'); end != words.npos && words.find_first_of(" .!?") > end) {
-                const std::string_view sound = words.substr(1, end - 1);
-                l.voice = snippet_number(sound);
-                if (!l.voice) fault(row, "there is no voice snippet " + std::string(sound));
-                words = trimmed(words.substr(end + 1));
-            }
-        l.words = with_line_breaks(words);
-    }
-
     // "if sean_found_dead -> 42", "else -> end", "-> tense", "- Who else lives here? -> 133"
     void read_what_follows(std::string_view words) {
-        if (passages.empty() || passages.back().file != file) throw wrong_words{"this belongs to nothing"};
+        if (passages.empty() || passages.back().file != file) throw wrong_row{"this belongs to nothing"};
         const auto arrow = words.starts_with("->") ? 0 : words.rfind(" -> ");
-        if (arrow == words.npos) throw wrong_words{"a \"->\" is missing"};
+        if (arrow == words.npos) throw wrong_row{"a \"->\" is missing"};
         const std::string_view before = trimmed(words.substr(0, arrow)), behind = trimmed(words.substr(arrow + (arrow ? 4 : 2)));
         const talk_mark& m = passages.back().mark;
         talk_way way = read_way(behind, m);
         if (before.starts_with("if ")) way.when = read_test(before.substr(3), m);
         else if (before.starts_with("- ")) way.words = with_line_breaks(trimmed(before.substr(2)));
-        else if (!before.empty() && before != "else") throw wrong_words{"\"" + std::string(before) + "\" is neither if nor else"};
+        else if (!before.empty() && before != "else") throw wrong_row{"\"" + std::string(before) + "\" is neither if nor else"};
         if (!number) return passages.back().starts.push_back(std::move(way));
         talk_line& l = lines[number];
         if ((l.who == talk_line::choice) != before.starts_with("- ") && !before.empty())
-            throw wrong_words{"thoughts stand under a choice, and nothing else"};
+            throw wrong_row{"thoughts stand under a choice, and nothing else"};
         if (before.empty() && way.next == next_row) l.first.insert(l.first.end(), way.effects.begin(), way.effects.end());
-        else if (!l.ways.empty() && l.ways.back().when.always() && l.who != talk_line::choice) throw wrong_words{"nobody ever gets here"};
+        else if (!l.ways.empty() && l.ways.back().when.always() && l.who != talk_line::choice) throw wrong_row{"nobody ever gets here"};
         else l.ways.push_back(std::move(way));
     }
 
@@ -176,7 +158,7 @@ void mend_ways(std::vector<std::string>& faults) {
         for (talk_way& w : lines[n].ways)
             if (w.next > 0 && !line_of_talk(w.next).who) {
                 const talk_line& l = lines[n];
-                faults.push_back(passages[l.passage].file + ':' + std::to_string(l.row) + ": there is no line " + std::to_string(w.next));
+                faults.push_back(at_row(passages[l.passage].file, l.row, "there is no line " + std::to_string(w.next)));
                 w.next = to_menu;
             }
 }

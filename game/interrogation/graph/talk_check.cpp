@@ -1,5 +1,6 @@
 #include "game/interrogation/graph/talk_check.h"
 
+#include "engine/rows.h"
 #include "game/interrogation/graph/subjects.h"
 #include "game/interrogation/graph/talk_book.h"
 
@@ -21,7 +22,7 @@ public:
         if (from.starts.empty() || !from.starts.back().when.always()) return fault(from.row, "this doesn't always begin somewhere");
         for (const talk_way& start : from.starts) {
             if (!line_of_talk(start.next).who) fault(from.row, "this begins with no line");
-            else visit(start.next, false);
+            else visit(start.next, from.row, false);
         }
     }
 
@@ -31,13 +32,17 @@ private:
         if (std::find(faults.begin(), faults.end(), all) == faults.end()) faults.push_back(all);
     }
 
-    void visit(int number, bool taken_away) {
-        if (!visited.insert({number, taken_away}).second) return;
+    bool belongs(const talk_passage& there) const {
+        return &there == &from || (there.mark.person == from.mark.person && from.title == "first talk" && there.title == "second talk");
+    }
+
+    void visit(int number, int from_row, bool taken_away) {
         seen.insert(number);
         const talk_line& l = line_of_talk(number);
         const talk_passage& there = talk_passages()[l.passage];
-        const bool belongs = &there == &from || (there.mark.person == from.mark.person && from.title == "first talk" && there.title == "second talk");
-        if (!belongs) return fault(l.row, "the talk gets here from \"" + from.title + '"');
+        if (!belongs(there))
+            return fault(from_row, "line " + std::to_string(number) + " belongs to \"" + there.title + "\" in " + there.file);
+        if (!visited.insert({number, taken_away}).second) return;
         under_way.insert(number);
         for (const talk_way& w : l.ways) follow(l, w, taken_away || takes_away(l.first) || takes_away(w.effects));
         under_way.erase(number);
@@ -45,7 +50,7 @@ private:
 
     void follow(const talk_line& l, const talk_way& w, bool taken_away) {
         if (w.next > 0 && under_way.contains(w.next)) return fault(l.row, "the talk turns in a circle");
-        if (w.next > 0) return visit(w.next, taken_away);
+        if (w.next > 0) return visit(w.next, l.row, taken_away);
         if (!notes_it_down(l, w, taken_away)) fault(l.row, "the end of \"" + from.title + "\" doesn't note down that, and nothing else");
     }
 
@@ -95,20 +100,17 @@ std::vector<std::string> check_talks(const std::string& folder) {
         if (!p.left_out) walker(p, seen, faults).walk();
     for (int n = 1; n <= last_talk_line; ++n) {
         const talk_line& l = line_of_talk(n);
-        if (!l.who || seen.contains(n) || talk_passages()[l.passage].left_out) continue;
-        faults.push_back(talk_passages()[l.passage].file + ':' + std::to_string(l.row) + ": nothing leads to line " + std::to_string(n));
+        if (!l.who || talk_passages()[l.passage].left_out) continue;
+        const auto fault = [&](const char* what) { faults.push_back(at_row(talk_passages()[l.passage].file, l.row, what + std::to_string(n))); };
+        if (!seen.contains(n)) fault("nothing leads to line ");
+        if (!l.written()) fault("nobody has written line ");
     }
     return faults;
 }
 
-namespace {
-template <class Counts> int count_lines(Counts counts) {
-    int n = 0;
-    for (int i = 1; i <= last_talk_line; ++i)
-        if (const talk_line& l = line_of_talk(i); l.who && !talk_passages()[l.passage].left_out && counts(l)) ++n;
-    return n;
+int talk_lines() {
+    int lines = 0;
+    for (int n = 1; n <= last_talk_line; ++n)
+        if (const talk_line& l = line_of_talk(n); l.who) lines += !talk_passages()[l.passage].left_out;
+    return lines;
 }
-}  // namespace
-
-int talk_lines_written() { return count_lines([](const talk_line& l) { return l.written(); }); }
-int talk_lines() { return count_lines([](const talk_line&) { return true; }); }

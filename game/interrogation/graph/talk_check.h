@@ -5,5 +5,4 @@
 #include <vector>
 
 std::vector<std::string> check_talks(const std::string& folder);
-int talk_lines_written();           // of those just checked …
-int talk_lines();                   // … and in all
+int talk_lines();                   // how many were checked

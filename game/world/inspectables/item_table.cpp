@@ -6,11 +6,8 @@
 #include "game/world/inspectables/item.h"
 
 #include <deque>
-#include <fstream>
 
 namespace {
-
-struct wrong_row { std::string why; };
 
 double number(const std::string& text, double most) {
     const double n = number_in<double>(text).value_or(-1);
@@ -43,11 +40,10 @@ int search_of(const std::string& name) {
     throw wrong_row{"there is no story flag " + name};
 }
 
-item_facts read_row(const std::vector<std::string>& row) {
+item_facts read_row(const std::vector<std::string>& row, int number_of_row) {
     if (row.size() != 10) throw wrong_row{"a row has 10 cells"};
-    item_facts f;
-    f.name = row[0];
-    f.scene = whole(row[1], last_scene);
+    item_facts f{.name = row[0], .row = number_of_row};
+    f.scene = whole(row[1], 99999);
     f.time = time_class_of(row[2]);
     f.stands_at = number(row[3], 1e5);
     f.size = number(row[4], 10);
@@ -59,6 +55,8 @@ item_facts read_row(const std::vector<std::string>& row) {
     f.searched = search_of(row[9]);
     return f;
 }
+
+std::string file_in(const std::string& content_folder) { return content_folder + "/things.tsv"; }
 
 std::deque<item_facts> table;              // kinds point into it
 
@@ -79,18 +77,14 @@ const item_facts& facts_of(const kind& k) {
 }
 
 std::vector<std::string> read_items(const std::string& content_folder) {
-    const std::string file = content_folder + "/things.tsv";
-    std::ifstream in(file);
-    if (!in) return {file + ": can't be read"};
     std::vector<std::string> faults;
-    std::string line;
-    std::getline(in, line);
-    for (int n = 2; std::getline(in, line); ++n) {
-        try {
-            if (!line.empty()) make_kind(read_row(cells_of(line)));
-        } catch (const wrong_row& wrong) {
-            faults.push_back(file + ':' + std::to_string(n) + ": " + wrong.why);
-        }
-    }
+    read_table(file_in(content_folder), faults, [](const auto& cells, int row) { make_kind(read_row(cells, row)); });
+    return faults;
+}
+
+std::vector<std::string> check_items(const std::string& content_folder) {
+    std::vector<std::string> faults;
+    for (const item_facts& f : table)
+        if (!scene_can_play(f.scene)) faults.push_back(at_row(file_in(content_folder), f.row, "there is no scene " + std::to_string(f.scene)));
     return faults;
 }

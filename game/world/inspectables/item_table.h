@@ -24,6 +24,7 @@ struct item_flag {                  // a place in the game's record
 
 struct item_facts {
     std::string name;
+    int row = 0;                    // in the table
     int scene = 0;
     int time = 0;                   // its row in time_classes
     double stands_at = 0;
@@ -41,3 +42,4 @@ const item_facts& facts_of(const kind& k);  // of a kind that the table has made
 
 // Makes a kind of each row. Returns what was wrong, with file and row.
 std::vector<std::string> read_items(const std::string& content_folder);
+std::vector<std::string> check_items(const std::string& content_folder);     // after the scenes were read: is there one for each?

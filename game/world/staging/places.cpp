@@ -25,7 +25,7 @@ const std::span<const place>* const all_places[] = {
     &woods_places,
 };
 
-// For rooms that have no row yet: they can be entered, walked through and left.
+// For rooms without a row: they can be entered, walked through and left.
 const place some_room_in_town{.outside = night::is_shut_out};
 
 void show_pair(bool yes) {

@@ -30,7 +30,7 @@ void begin_music(const vision& v) {
 
 bool somebody_begins(const vision& v) { return v.begun_by && stage.first(v.begun_by); }
 
-// Where a scene can't play yet, he can look round.
+// A missing scene doesn't lock him in: he can look round.
 bool somebody_has_the_word(const vision& v) { return somebody_begins(v) || (v.opening >= 0 && scene_can_play(v.opening)); }
 
 }  // namespace
