@@ -1,6 +1,8 @@
 // The thirteen people who can be questioned, and the several numberings by which the game knows them.
 #pragma once
 
+#include "game/state/codes.h"
+
 #include <array>
 #include <string_view>
 
@@ -23,23 +25,23 @@ struct person_record {
 
 struct person_numbers {
     std::string_view name;          // as it stands in saves, kinds and sprites
-    int dream_subject;              // state.doors[2] during a dive
+    int dream_subject;              // state.whose_mind() during a dive
     int encounter;                  // place in state.recent_encounter
     int recap;                      // place in state.lindarecap, -1 none
 };
 
 inline constexpr std::array<person_numbers, person_count> person_table{{
-    {.name = "ken", .dream_subject = 0, .encounter = 0, .recap = -1},
-    {.name = "sean", .dream_subject = 11, .encounter = 4, .recap = 2},
-    {.name = "zozi", .dream_subject = 8, .encounter = 6, .recap = 3},
-    {.name = "eliot", .dream_subject = 9, .encounter = 13, .recap = 4},
-    {.name = "paul", .dream_subject = 14, .encounter = 9, .recap = 6},
-    {.name = "robin", .dream_subject = 13, .encounter = 8, .recap = 7},
-    {.name = "adam", .dream_subject = 7, .encounter = 3, .recap = 8},
-    {.name = "benji", .dream_subject = 15, .encounter = 10, .recap = 9},
-    {.name = "alex", .dream_subject = 16, .encounter = 11, .recap = 10},
-    {.name = "zach", .dream_subject = 17, .encounter = 12, .recap = 11},
-    {.name = "reuben", .dream_subject = 18, .encounter = 7, .recap = 5},
-    {.name = "olivia", .dream_subject = 10, .encounter = 5, .recap = 12},
-    {.name = "josh", .dream_subject = 6, .encounter = 1, .recap = 13},
+    {.name = "ken", .dream_subject = mind::ken, .encounter = 0, .recap = -1},
+    {.name = "sean", .dream_subject = mind::sean, .encounter = 4, .recap = 2},
+    {.name = "zozi", .dream_subject = mind::zozi, .encounter = 6, .recap = 3},
+    {.name = "eliot", .dream_subject = mind::eliot, .encounter = 13, .recap = 4},
+    {.name = "paul", .dream_subject = mind::paul, .encounter = 9, .recap = 6},
+    {.name = "robin", .dream_subject = mind::robin, .encounter = 8, .recap = 7},
+    {.name = "adam", .dream_subject = mind::adam, .encounter = 3, .recap = 8},
+    {.name = "benji", .dream_subject = mind::benji, .encounter = 10, .recap = 9},
+    {.name = "alex", .dream_subject = mind::alex, .encounter = 11, .recap = 10},
+    {.name = "zach", .dream_subject = mind::zach, .encounter = 12, .recap = 11},
+    {.name = "reuben", .dream_subject = mind::reuben, .encounter = 7, .recap = 5},
+    {.name = "olivia", .dream_subject = mind::olivia, .encounter = 5, .recap = 12},
+    {.name = "josh", .dream_subject = mind::josh, .encounter = 1, .recap = 13},
 }};

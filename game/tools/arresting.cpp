@@ -46,8 +46,8 @@ void others_take_it_amiss(int arrested) {
 }
 
 void arrest(int who) {
-    constexpr int default_arrival = 0, told = 2;
-    state.streets[1] = on_street::ordinary, state.streets[2] = default_arrival;
+    constexpr int told = 2;
+    state.on_street() = on_street::ordinary, state.way_into_street() = into_street::at_the_car;
     if (who < 0 || who >= person_count) return;
     state.person(who).arrested() = 1;
     state.person(who).cooperation() = speaks_no_more;

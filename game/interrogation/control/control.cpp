@@ -75,7 +75,7 @@ void obj_inter_control::create() {
 void obj_inter_control::begin_talk() {
     const int who = state.interrogate_person;
     if (who == final_confrontation) {
-        state.policestation[4] = 1;
+        state.was_confronted() = 1;
         const talk_passage* all = passage_about(who, -1);
         return show_line(all ? first_line_of(*all) : 0);
     }
