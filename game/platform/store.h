@@ -36,7 +36,6 @@ bool has_activities();
 void scr_store_start_activity(int number);
 void scr_store_enable_activity(int number);       // all up to this one
 void scr_store_complete_activity(int number);
-void scr_store_restore_activities();
 
 // --- from the start of the program to its end ------------------------------------------------------------------------
 void scr_store_initialization();                  // session.is_store_initialized tells when it is over
