@@ -178,6 +178,7 @@ const action_chapter how_it_was{
     {845, {does(it_falls_apart), until_room_is_left()}},
     {846, {does([] { audio.stop(sound_reality_loop), picture_breaks(sound_stab2); }), wait(50)}},
     {847, {does([] { go_to_room(room_zoomout); }), until_room_is_left()}},
+    {800, {he_poses(spr_qv_point_right_r, spr_qv_point_right_r, {.still_after = 65}), wait(10)}},
     {912, {he_drifts(1, -.75, 20)}},                        // faster and faster …
     {913, {he_drifts(-1, .45, 25)}},
     {914, {he_drifts(40, 0, 10)}},
