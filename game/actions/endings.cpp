@@ -194,7 +194,6 @@ const action_chapter how_it_was{
 // --- the end ---------------------------------------------------------------------------------------------------------------------------------
 
 void the_end() {
-    constexpr int nobody_was_kept = 17, he_has_told_it = 22, nobody_has_asked = 24;       // achievements
     const room here = stage.current_room();
     session.bw = 0;
     audio.stop(sound_reality_loop);
@@ -202,10 +201,10 @@ void the_end() {
         audio.stop(session.music1);
         audio.stop(session.music2);
         session.music1 = audio.play(music_final_mindsurf, {.priority = 5, .gain = settings.musicgain});
-        if (!somebody_stands("obj_finale_rebecca") && !somebody_stands("obj_finale_sean")) scr_store_collect_achievement(nobody_was_kept);
-        scr_store_collect_achievement(he_has_told_it);
+        if (!somebody_stands("obj_finale_rebecca") && !somebody_stands("obj_finale_sean")) scr_store_collect_achievement(achievement::ended_without_rebecca_and_sean);
+        scr_store_collect_achievement(achievement::ended_at_the_station);
     }
-    if (here == room_sucohouse_kitchen) scr_store_collect_achievement(nobody_has_asked);
+    if (here == room_sucohouse_kitchen) scr_store_collect_achievement(achievement::ended_in_the_kitchen);
     go_to_room(room_endofdemo);
 }
 const action_chapter end{{832, {does(the_end), until_room_is_left()}}};

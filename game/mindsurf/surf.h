@@ -29,6 +29,8 @@ struct surf_input {
     bool left = false, right = false;
 };
 
+inline constexpr int judged_at = -78;       // the beat at which a run without play tells whether his bullets are strong enough
+
 struct surf_run {
     enum outcome { running, won, lost };
 

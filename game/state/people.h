@@ -9,6 +9,9 @@
 enum person_code { ken, sean, zozi, eliot, paul, robin, adam, benji, alex, zach, reuben, olivia, josh, person_count,
                    final_confrontation = person_count, nobody = -1 };
 
+// person_record::cooperation(), once it has suffered.
+inline constexpr int speaks_no_more = -3, takes_it_amiss = -2;
+
 // What the detective has done with a person; the numbering is that of the save.
 struct person_record {
     std::array<int, 54> entry{};
@@ -17,7 +20,7 @@ struct person_record {
     int& mind() { return entry[1]; }                  // 0 no dive, -1 begun, 1 cleared
     int& shown(int item) { return entry[2 + item]; }  // item 0 to 17
     int& asked(int topic) { return entry[19 + topic]; }  // topic 1 to 31
-    int& cooperation() { return entry[51]; }          // -2 and below: answers differently
+    int& cooperation() { return entry[51]; }          // takes_it_amiss and below: answers differently
     int& acquaintance() { return entry[52]; }         // 0 unknown, 1 heard of, 2 met
     int& arrested() { return entry[53]; }             // 0 never, 1 arrested, 2 talked with in the cell since
     int& operator[](int i) { return entry[i]; }

@@ -14,6 +14,7 @@
 #include "game/state/people.h"
 #include "game/state/story_flags.h"
 
+#include <algorithm>
 #include <array>
 #include <string>
 #include <vector>
@@ -165,6 +166,8 @@ struct game_state {
         static person_record none;
         return code >= 0 && code < person_count ? people[code] : none = {};
     }
+
+    bool knows_every_topic() const { return std::count(topic.begin() + 1, topic.end(), 1) == std::ssize(topic) - 1; }
 
     // He or the one who would kill him sits in the cell, or the reason for it has been taken from his house. Else he dies in the
     // third night, and is found on the morning after.

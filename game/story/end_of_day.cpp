@@ -70,7 +70,7 @@ void obj_onehourlater::create() {
     state.general_location = area::police_station;
     audio.gain(sound_night, 0, 2000);
     audio.stop(sound_mindmobile);
-    if (std::all_of(state.topic.begin() + 1, state.topic.end(), [](int t) { return t == 1; })) scr_store_collect_achievement(achievement::all_topics);
+    if (state.knows_every_topic()) scr_store_collect_achievement(achievement::all_topics);
     collect_if_every_mind_is_cleared();
     if (state.day == 5) collect_if_partner_was_never_sent();
     if (const int day = std::exchange(skipto, 0); day > state.day) go_on_at_day(day);

@@ -8,7 +8,6 @@ namespace {
 
 // --- what it means -----------------------------------------------------------------------------------------------------
 
-constexpr int speaks_no_more = -3, is_cross = -2;       // person_record::cooperation()
 
 template <class... Codes> constexpr unsigned all_of(Codes... who) { return ((1u << who) | ...); }
 
@@ -37,11 +36,11 @@ void others_take_it_amiss(int arrested) {
         for (int who = 0; who < person_count; ++who) {
             int& cooperation = state.person(who).cooperation();
             if (t.silent >> who & 1) cooperation = speaks_no_more;
-            if (t.cross >> who & 1) cooperation = std::min(cooperation, is_cross);
+            if (t.cross >> who & 1) cooperation = std::min(cooperation, takes_it_amiss);
         }
         constexpr int met = 2;
         person_record& him = state.person(zozi);
-        if (t.zozi_too) him.cooperation() = him.acquaintance() < met ? is_cross : speaks_no_more;
+        if (t.zozi_too) him.cooperation() = him.acquaintance() < met ? takes_it_amiss : speaks_no_more;
     }
 }
 

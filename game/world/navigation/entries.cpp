@@ -55,7 +55,7 @@ void prepare_gift_shop() {
     int& shop = state.in_gift_shop();
     const auto would_come = [](person_code who) {
         return state.currentlyincell != who && !state.recent_encounter[person_table[who].encounter] &&
-               state.person(who).cooperation() > -2;
+               state.person(who).cooperation() > takes_it_amiss;
     };
     if (shop > in_gift_shop::nobody_yet) shop = in_gift_shop::left_alone;
     else if (!state.knowledge[sean_found_dead] && would_come(josh) && would_come(sean)) shop = in_gift_shop::both_overheard;
@@ -189,7 +189,7 @@ bool obj_entry::may_still_open() const {
 }
 
 void obj_entry::wait_for_resident() {
-    constexpr int speaks_no_more = -3, comes_to_the_door = 60, would_have_come = 80;
+    constexpr int comes_to_the_door = 60, would_have_come = 80;
     const bool comes = is_home(entry.opens) && state.person(entry.opens).cooperation() > speaks_no_more;
     if (comes) open_after(comes_to_the_door);
     else alarm[stays_shut] = would_have_come;

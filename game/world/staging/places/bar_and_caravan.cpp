@@ -53,7 +53,7 @@ void josh_greets() {
     state.caravan[0] = greeted;
     if (!is_home(josh)) return;
     const bool searching = state.knowledge[warrant_caravan] == warrant::search_under_way;
-    begin_scene(searching ? 693 : state.person(josh).cooperation() > -2 ? 360 : 361, busy::arrives);
+    begin_scene(searching ? 693 : state.person(josh).cooperation() > takes_it_amiss ? 360 : 361, busy::arrives);
 }
 
 constexpr place rows[] = {

@@ -44,7 +44,7 @@ bool sean_is_here() { return with_sean() >= has_begun && with_sean() <= comes_fr
 bool adam_is_here() { return with_adam() == has_begun || with_adam() == was_talked_to; }
 
 bool may_be_met(person_code who) {
-    return state.person(who).cooperation() > -3 && !in_cell(who) && !state.recent_encounter[person_table[who].encounter];
+    return state.person(who).cooperation() > speaks_no_more && !in_cell(who) && !state.recent_encounter[person_table[who].encounter];
 }
 bool sean_is_due() {
     return state.person(sean).acquaintance() < 2 && may_be_met(sean) && !state.recent_encounter[encounter::coop] &&
