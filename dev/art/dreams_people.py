@@ -342,9 +342,9 @@ def on_stage(sprite, frame):
         keys += [(hit, down), (hit + 1, down), (hit + 2, rest), (hit + 5, up), (hit + 6, up)]
     keys = [k for k in keys if k[0] < 41] + [(41, down), (44, rest), (49, pose(rest, nod=10)), (50, pose(rest, near_foot=(-60, 20, -30), lean=-6)), (51, pose(rest, near_foot=(-80, 36, -40), lean=-10)),
              (52, pose(rest, near_foot=(104, 36, 40), lean=-16)), (54, rest), (56, rest), (57, pose(rest, nod=-4)), (58, pose(rest, nod=6, lids=.5)), (59, pose(rest, nod=14, lids=.6, mouth='sad'))]
+    if sprite.name.endswith('blend'):                           # added over him as he stands there at the end
+        return person(figure.stone('reuben', '#4a2630', wear='jacket'), figure.play(keys, 59))
     p = figure.play(keys, frame)
-    if sprite.name.endswith('blend'):
-        return person(figure.stone('reuben', '#ff8fa3'), rest)
     body = 'M-52 6Q-62 -34 -22 -36Q0 -24 18 -34Q52 -34 46 2Q52 40 14 38Q-4 28 -24 40Q-58 40 -52 6z'
     guitar = at(10, -8, box(30, -7, 132, 13, '#5a3a2a', 3) + box(158, -12, 30, 23, '#3a241a', 4) + path(body, RED) + clipped(body, poly(((-60, 4), (60, 4), (60, 50), (-60, 50)), '#a8122f')) + box(-18, -10, 10, 20, '#fff3e0', 2) + line('M-36 -2H176M-36 3H176', '#f4dcdc', 1.6), -24 + (p.get('lean', 0) if isinstance(p, dict) else 0) * .4)
     struck = any(hit <= frame <= hit + 1 for hit, _ in CHORDS)

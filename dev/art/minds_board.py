@@ -221,8 +221,6 @@ def orb(frame, lean=0, flat=1.0, long=1.0):
 
 
 def dark_orb(sprite, frame):
-    if sprite.name == 'spr_darkblock':
-        return orb(0)
     if sprite.name == 'spr_darkorb':
         return orb(frame, flat=(1, .96)[frame])
     return orb(frame, *((4, .94, 1.03), (8, .84, 1.08), (11, .78, 1.1), (-4, .8, 1.24), (-8, .78, 1.28), (-2, .9, 1.08))[frame])
@@ -360,7 +358,7 @@ painters = {
     'spr_backbrain': backbrain, 'spr_backlight': backlight, 'spr_brain_front': front_frame, 'spr_stress_barrier': barrier,
     'spr_brainblock_i': block_in, 'spr_brainleak': block, 'spr_brainleakupgrade': block_up, 'spr_brainbullet': bullet,
     'spr_braindrill': drill, 'spr_darkblock_drill': dark_drill, 'spr_centerbullet': center_bullet, 'spr_outbullet': thrown,
-    'spr_darkorb': dark_orb, 'spr_darkorb_move': dark_orb, 'spr_darkblock': dark_orb, 'spr_darkblock_destroy': dark_break,
+    'spr_darkorb': dark_orb, 'spr_darkorb_move': dark_orb, 'spr_darkblock_destroy': dark_break,
     'spr_darkblock_wipe': wipe, 'spr_explode': explode, 'spr_eye_lock': eye_lock, 'spr_eye_wake_ed': eye_wake,
     'spr_surfreq': surf_badge, 'spr_surfreq_frame': plate, 'spr_numbers': digits, 'spr_plus': digits, 'spr_nbs_reqlvl': requirement,
 }

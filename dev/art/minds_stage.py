@@ -189,4 +189,4 @@ painters = {
     'spr_brainsurfer': surfer, 'spr_brainsurfer_speedy': surfer, 'spr_brainsurfer_trick': surfer, 'spr_surfed': surfed,
 }
 for _kind in 'abc':
-    painters[f'spr_brainwave_{_kind}'] = painters[f'spr_ed_wave_{_kind}'] = wave
+    painters[f'spr_brainwave_{_kind}'] = wave

@@ -261,8 +261,6 @@ def lights(sprite, frame):
         return shine(0, 0, 1300, 420, RED, .75, .1)
     if name == 'spr_red_gradient':
         return veil(0, -420, 1920, 420, (0, RED, 0), (.6, RED, .35), (1, RED, 1))
-    if name == 'spr_own_shine':
-        return shine(0, 0, 230, 290, '#f3e3c0', .6)
     if name == 'spr_blend2':
         return veil(-960, -540, 1920, 1080, (0, '#3b6f8f'), (.5, '#1d2f3a'), (1, '#8f5a3b'))
     out = ''
@@ -294,7 +292,7 @@ painters = {
     'spr_fp_darkblock_destroy': small_break, 'spr_coffin1': coffin, 'spr_coffin_empty': coffin_bare, 'spr_coffin_door': coffin_lid,
     'spr_coffin_rebecca': dead, 'spr_coffin_sean': dead, 'spr_coffin_flowers': bed_of_flowers, 'spr_coffin_shadow': coffin_shadow,
     'spr_light_red': lights, 'spr_red_gradient': lights,
-    'spr_own_shine': lights, 'spr_blend1': lights, 'spr_blend2': lights, 'spr_mouse': pointer, 'spr_rubble': rubble,
+    'spr_blend1': lights, 'spr_blend2': lights, 'spr_mouse': pointer, 'spr_rubble': rubble,
 }
 for _layer in '2345':
     painters[f'spr_lvlup_back{_layer}'] = level_back

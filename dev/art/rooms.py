@@ -124,10 +124,6 @@ def giftshop(r):
     return out + r.rug(1000, 420, '#8a4b3c') + r.lamp(1100, 110)
 
 
-def counter_front(w=640, h=190):
-    return f.counter(w, h, tones['b'], dice('bar'))
-
-
 def intherocks(r):
     """In the Rocks: billiards, a neon sign, and a counter that has heard everything."""
     out = r.worktop(395, 640, 154) + at(560, 400, s.poster(120, 160, r.t, dice(1))) + at(730, 380, s.clock(96, 96, r.t, r.luck))

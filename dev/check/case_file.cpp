@@ -41,7 +41,7 @@ void know_everything(int turn) {
     state.knowledge.fill(1), state.topic.fill(1), state.t_unlocked.fill(1);
     const bool early = turn >= people_and_places;                // the same people once more, with what he believes at first
     if (early) state.knowledge[sean_found_dead] = state.knowledge[knows_seans_last_name] = 0;
-    state.crimescene[9] = 3, state.coop = 2, state.blackcatquest = 3, state.lindaquest = 6;
+    state.murder_room() = murder_room::body_is_gone, state.coop = 2, state.blackcatquest = 3, state.lindaquest = 6;
     state.lindafirstfloor[2] = 1;
     state.item[3] = !early;
     state.currentlyincell = turn % person_count;

@@ -131,11 +131,6 @@ constexpr noise all[] = {
      }},
 
     // the board of a dive
-    {"sound_acid", .2f, [](double n, dice& luck) {
-         samples s = air(n, {{0, 5200}, {.5f, 3000}}, {{0, 0}, {.03f, .4f}, {.5f, 0}}, .7f, luck);
-         scatter(s, 0, .4, 14, luck, [&] { return bubble(luck.roll(500, 1300), .2f); });
-         return s;
-     }},
     {"sound_blockstress", .3f, [](double, dice&) {
          samples s = thud(160, .5f);
          mix(s, wood(62, .2, .4f));
@@ -147,7 +142,6 @@ constexpr noise all[] = {
          return s;
      }},
     {"sound_inflate", .2f, [](double n, dice&) { return glide(n, {{0, 150}, {.35f, 420}}, {{0, 0}, {.1f, .4f}, {.38f, 0}}, 2); }},
-    {"sound_softimpact", .25f, [](double, dice&) { return thud(90, .5f); }},
     {"sound_match_black", .3f, [](double, dice& luck) {
          samples s = thud(110, .5f);
          mix(s, crash(stuff::stone, 12, .4, 500, 1600, .4f, luck));

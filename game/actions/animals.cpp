@@ -37,15 +37,14 @@ void dive_into(int animal) {
 }
 
 void dive_into_cat() {
-    constexpr int from_her_dreams = 7;
-    state.giftshop[1] = from_her_dreams;
+    state.in_gift_shop() = in_gift_shop::from_the_cat;
     dive_into(mind::cat);
 }
 
 void dive_into_coop() {
     constexpr int was_approached = 1;
     state.coop = std::max(state.coop, was_approached);
-    if (stage.current_room() == room_cliffs) state.cliff[0] = 3;
+    if (stage.current_room() == room_cliffs) state.sean_at_cliffs() = at_cliffs::comes_from_coop;
     else state.seanhousegroundfloor[0] = 5;
     dive_into(mind::coop);
 }

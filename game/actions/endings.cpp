@@ -178,6 +178,7 @@ const action_chapter how_it_was{
     {845, {does(it_falls_apart), until_room_is_left()}},
     {846, {does([] { audio.stop(sound_reality_loop), picture_breaks(sound_stab2); }), wait(50)}},
     {847, {does([] { go_to_room(room_zoomout); }), until_room_is_left()}},
+    {800, {he_poses(spr_qv_point_right_r, spr_qv_point_right_r, {.still_after = 65}), wait(10)}},
     {912, {he_drifts(1, -.75, 20)}},                        // faster and faster …
     {913, {he_drifts(-1, .45, 25)}},
     {914, {he_drifts(40, 0, 10)}},
@@ -193,7 +194,6 @@ const action_chapter how_it_was{
 // --- the end ---------------------------------------------------------------------------------------------------------------------------------
 
 void the_end() {
-    constexpr int nobody_was_kept = 17, he_has_told_it = 22, nobody_has_asked = 24;       // achievements
     const room here = stage.current_room();
     session.bw = 0;
     audio.stop(sound_reality_loop);
@@ -201,10 +201,10 @@ void the_end() {
         audio.stop(session.music1);
         audio.stop(session.music2);
         session.music1 = audio.play(music_final_mindsurf, {.priority = 5, .gain = settings.musicgain});
-        if (!somebody_stands("obj_finale_rebecca") && !somebody_stands("obj_finale_sean")) scr_store_collect_achievement(nobody_was_kept);
-        scr_store_collect_achievement(he_has_told_it);
+        if (!somebody_stands("obj_finale_rebecca") && !somebody_stands("obj_finale_sean")) scr_store_collect_achievement(achievement::ended_without_rebecca_and_sean);
+        scr_store_collect_achievement(achievement::ended_at_the_station);
     }
-    if (here == room_sucohouse_kitchen) scr_store_collect_achievement(nobody_has_asked);
+    if (here == room_sucohouse_kitchen) scr_store_collect_achievement(achievement::ended_in_the_kitchen);
     go_to_room(room_endofdemo);
 }
 const action_chapter end{{832, {does(the_end), until_room_is_left()}}};

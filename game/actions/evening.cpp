@@ -18,9 +18,8 @@ bool on_the_street() { return stage.current_room() == room_street; }
 // --- the end of the day -----------------------------------------------------------------------------------------------------
 
 void day_is_used_up() {
-    constexpr int at_the_car = 0;
     state.general_location = area::police_station;
-    state.streets[1] = on_street::ordinary, state.streets[2] = at_the_car;
+    state.on_street() = on_street::ordinary, state.way_into_street() = into_street::at_the_car;
     state.inspect = 0, state.wait = 0;
     woods_are_left();
     searches_are_over();
@@ -120,7 +119,7 @@ constexpr struct { int step; bool (*is_open)(); } questions[] = {
     {716, [] { return state.topic[28] > 0; }},                                                    // the tea
     {720, [] { return state.topic[8] && !state.knowledge[found_safe_at_seans]; }},
     {724, [] { return state.topic[7] && !state.topic[23]; }},                                     // the fire, but not the lake
-    {728, [] { return state.streets[38] > 0; }},                                                  // Sean's body was looked at
+    {728, [] { return state.seans_body_searched() > 0; }},                               // Sean's body was looked at
 };
 enum { cell_is_silent = 732, cell_has_talked = 736 };    // her remarks on somebody who sits there
 

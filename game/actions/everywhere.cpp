@@ -98,7 +98,7 @@ void gives_chosen_item() {
         state.lab[pocket] = lab_work::handed_in;
     }
     audio.play(sound_resume, 10);
-    state.inspect = 9999;
+    state.inspect = busy::chooses;
     return_from_overlay();
 }
 
@@ -110,28 +110,37 @@ void gets_light_again() {
 // --- out into the street -------------------------------------------------------------------------------------------------
 struct way_out {
     room from;
-    int arrives_by;                                          // state.streets[2]
+    int arrives_by;                                          // into_street::…
     int permit = -1;                                         // the house's search warrant
 };
 constexpr way_out ways_out[] = {
-    {room_treehouse, 21}, {room_clearing, 21}, {room_cliffs, 21}, {room_overlook, 21},
-    {room_lily_firstfloor, 5}, {room_hostel_lobby, 6}, {room_rebeccas_garden, 18}, {room_intherocks, 20}, {room_giftshop, 15},
-    {room_sucohouse_firstfloor, 19, warrant_suco_house}, {room_cadehouse_groundfloor, 7, warrant_cade_house},
-    {room_seanhouse_groundfloor, 14, warrant_seans_house}, {room_caravan, 16, warrant_caravan},
-    {room_goodmanhouse_groundfloor, 17, warrant_goodman_house},
+    {room_treehouse, into_street::from_woods},
+    {room_clearing, into_street::from_woods},
+    {room_cliffs, into_street::from_woods},
+    {room_overlook, into_street::from_woods},
+    {room_lily_firstfloor, into_street::from_rebeccas_house},
+    {room_rebeccas_garden, into_street::from_rebeccas_garden},
+    {room_hostel_lobby, into_street::from_hostel},
+    {room_intherocks, into_street::from_bar},
+    {room_giftshop, into_street::from_gift_shop},
+    {room_sucohouse_firstfloor, into_street::from_suco_house, warrant_suco_house},
+    {room_cadehouse_groundfloor, into_street::from_cade_house, warrant_cade_house},
+    {room_seanhouse_groundfloor, into_street::from_seans_house, warrant_seans_house},
+    {room_caravan, into_street::from_caravan, warrant_caravan},
+    {room_goodmanhouse_groundfloor, into_street::from_goodman_house, warrant_goodman_house},
 };
 
 void leaves_for_street() {
     const room here = stage.current_room();
     for (const way_out& way : ways_out) {
         if (way.from != here) continue;
-        state.streets[2] = way.arrives_by;
-        if (way.arrives_by == 21) woods_are_left();
+        state.way_into_street() = way.arrives_by;
+        if (way.arrives_by == into_street::from_woods) woods_are_left();
         else audio.play(sound_normaldoor, 10);
         if (way.permit != -1 && state.knowledge[way.permit] == warrant::search_under_way) state.knowledge[way.permit] = warrant::searched;
     }
-    if (here == room_intherocks && state.bar[6] > 0) state.bar[6] = 3;
-    if (here == room_giftshop && state.giftshop[1] > 0) state.giftshop[1] = 6;
+    if (here == room_intherocks && state.friends_in_bar() > 0) state.friends_in_bar() = friends_in_bar::have_left;
+    if (here == room_giftshop && state.in_gift_shop() > 0) state.in_gift_shop() = in_gift_shop::left_alone;
     state.general_location = area::street;
     state.inspect = 0, state.wait = 0;
     go_to_room(room_street);
@@ -168,7 +177,7 @@ const action_chapter everywhere{
     {130, {partner_follows(false)}},                // the partner stays where she is …
     {131, {partner_follows(true)}},                  // … and follows again
     {132, {{partner_turns_to_him}}},
-    {129, {does([] { state.policestation[1] = at_station::is_known; })}},
+    {129, {does([] { state.at_station() = at_station::is_known; })}},
 
     // What he finds.
     {108, {finds_item(0)}},

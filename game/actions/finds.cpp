@@ -41,7 +41,6 @@ const action_chapter what_he_knows{
 
 // --- the crate in Rebecca's garden: her key fits, and Sean's --------------------------------------------------------------------
 
-enum { closed, opened, emptied };                            // state.rebecca_garden[4]
 bool has_rebeccas_keys() { return state.item[2] != 0; }
 bool has_no_key() { return !state.item[2] && !state.item[12]; }
 
@@ -52,7 +51,7 @@ void turns_her_key() {
 }
 
 void crate_opens() {
-    state.rebecca_garden[4] = opened;
+    state.crate_in_garden() = crate::opened;
     exchange("obj_i_rg_crate", "obj_i_rg_crate_opened");
 }
 
@@ -60,7 +59,7 @@ void stun_gun_is_taken() {
     constexpr int stun_gun = 15;
     int& news = state.lindarecap[stun_gun];                  // for the partner
     news = std::max(news, 1);
-    state.rebecca_garden[4] = emptied;
+    state.crate_in_garden() = crate::emptied;
     set_figures("obj_i_rg_crate_opened", "gone", 1);
 }
 
@@ -80,10 +79,9 @@ void safe_comes_to_light() {
     state.knowledge[found_safe_at_seans] = 1;
 }
 
-constexpr int search_under_way = 2;                          // of a warrant
 bool olivia_looks_on() { return state.knowledge[sean_found_dead] && !in_cell(olivia); }
 bool was_emptied_before_the_search() {
-    return state.knowledge[sean_found_dead] && in_cell(olivia) && state.knowledge[warrant_seans_house] == search_under_way;
+    return state.knowledge[sean_found_dead] && in_cell(olivia) && state.knowledge[warrant_seans_house] == warrant::search_under_way;
 }
 
 const action_chapter seans_safe{

@@ -21,7 +21,7 @@ act he_turns_back_from(const char* barrier, double inwards) {
 void body_has_been_seen() {
     state.wait = 1;
     stage.write<obj_enddraw>(&obj_enddraw::curtain, 0);
-    state.crimescene[9] = 1;
+    state.murder_room() = murder_room::body_lies_there;
 }
 
 void ken_comes_in() {
@@ -43,8 +43,8 @@ void more_time_for_ken(obj_dialoge& d) {
 
 void day_ends() {
     state.tutorial[lesson::day_is_over] = 1;
-    state.crimescene[9] = 3;
-    state.crimescene[1] = 0;
+    state.murder_room() = murder_room::body_is_gone;
+    state.way_into_murder_room() = 0;
     audio.play(sound_stairs, 10);
     woods_are_left();
     searches_are_over();

@@ -307,8 +307,8 @@ act open_card(int card) {
 // --- the end of an outing ----------------------------------------------------------------------------------------------
 
 void woods_are_left() {
-    if (state.cliff[0] > 0) state.cliff[0] = 4;
-    if (state.cliff[1] > 0) state.cliff[1] = 3;
+    if (state.sean_at_cliffs() > 0) state.sean_at_cliffs() = at_cliffs::sean_has_left;
+    if (state.adam_at_cliffs() > 0) state.adam_at_cliffs() = at_cliffs::adam_has_left;
 }
 
 void searches_are_over() {

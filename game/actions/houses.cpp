@@ -17,7 +17,6 @@ bool it_stays_shut() { return !stage.leaving() && (!door() || !door()->may_still
 
 // Nobody likes his house searched; two will never speak to the detective again.
 void take_search_amiss(int permit) {
-    constexpr int amiss = -2, speaks_no_more = -3;
     struct house { int permit; std::vector<person_code> cooler; person_code outraged = nobody; };
     static const house houses[] = {
         {warrant_suco_house, {benji, alex}}, {warrant_cade_house, {zozi, eliot, reuben}}, {warrant_seans_house, {olivia}, sean},
@@ -25,13 +24,12 @@ void take_search_amiss(int permit) {
     };
     for (const house& h : houses) {
         if (h.permit != permit) continue;
-        for (person_code who : h.cooler) state.person(who).cooperation() = std::min(state.person(who).cooperation(), amiss);
+        for (person_code who : h.cooler) state.person(who).cooperation() = std::min(state.person(who).cooperation(), takes_it_amiss);
         if (h.outraged != nobody) state.person(h.outraged).cooperation() = speaks_no_more;
     }
 }
 
 void use_warrant() {
-    constexpr int all_houses_searched = 25;             // an achievement
     obj_entry* it = door();
     if (!it) return;
     it->open_after(1);
@@ -39,7 +37,7 @@ void use_warrant() {
     take_search_amiss(it->permit());
     int steps = 0;
     for (int house = warrant_suco_house; house <= warrant_goodman_house; ++house) steps += state.knowledge[house];
-    if (steps > 10) scr_store_collect_achievement(all_houses_searched);
+    if (steps > 10) scr_store_collect_achievement(achievement::four_houses_searched);
 }
 
 // Why nobody opens, as far as the detective can know.
@@ -50,7 +48,7 @@ person_code behind_the_door() {
 }
 bool is_with_us() { return behind_the_door() != nobody && state.currentlyincell == behind_the_door(); }
 bool wants_no_visit() {
-    return behind_the_door() != nobody && !is_with_us() && state.person(behind_the_door()).cooperation() <= -3;
+    return behind_the_door() != nobody && !is_with_us() && state.person(behind_the_door()).cooperation() <= speaks_no_more;
 }
 
 const action_chapter at_the_door{

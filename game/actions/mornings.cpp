@@ -64,7 +64,7 @@ act technician_shows(sprite s, int alarm, int frames) {
 }
 
 void everybody_has_met() {
-    state.streets[1] = on_street::everybody_still_there;
+    state.on_street() = on_street::everybody_still_there;
     state.person(josh).acquaintance() = 2;
     state.knowledge[knows_adam_is_housemate] = state.knowledge[knows_caravan] = 1;
     state.tutorial[lesson::arrests] = 1;

@@ -47,7 +47,7 @@ void door_falls_shut_or_opens() {
 
 // Everybody is there as the record has it now, and whoever was to be brought in comes in. He still stands by the cell.
 void station_begins_again() {
-    int& way = state.policestation[1];
+    int& way = state.at_station();
     if (way == at_station::is_known) way = at_station::from_the_cell;
     state.inspect = 0;
     go_to_room(stage.current_room());

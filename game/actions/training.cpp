@@ -30,10 +30,9 @@ void he_floats_away() {
 }
 
 void back_to_where_they_began() {
-    constexpr int has_trained = 2;
     if (session.remember) return go_to_room(room_notes);
     leave_doors();
-    state.policestation[3] = has_trained;
+    state.evening_with_partner() = evening_with_partner::has_trained;
     state.dreams = 0;
     go_to_room(state.surfroom);
 }

@@ -44,7 +44,7 @@ int portrait_on(const person_card& c) {
 }
 
 bool may_be_shown(const person_card& c) {
-    return c.who == nobody ? state.crimescene[9] != 0 : state.person(c.who).acquaintance() == 2;
+    return c.who == nobody ? state.murder_room() != murder_room::not_seen : state.person(c.who).acquaintance() == 2;
 }
 
 const person_card* card_of_person(int who) {

@@ -31,7 +31,7 @@ bool knows_of_the_couple() {
     return questioned(adam) || told(alex) || told(olivia) || told(josh);
 }
 bool visited(story_flag greeting) { return state.knowledge[greeting] > 0; }
-bool eliot_was_on_the_street() { return state.streets[36] > 0; }
+bool eliot_was_on_the_street() { return state.eliot_came_by() > 0; }
 bool knows_where_sean_lived() { return mind_cleared(sean) || knows(sean_found_dead) || visited(greeted_at_seans_house); }
 bool found_sean(person_code who) {
     const int in_cell = state.incellonthursday;

@@ -208,12 +208,11 @@ void draw_warrants() {
     struct house { story_flag warrant; int arrow; double x, y; };
     constexpr house houses[] = {{warrant_suco_house, 0, 921, 504}, {warrant_cade_house, 1, 976, 584}, {warrant_seans_house, 5, 1456, 744},
                                 {warrant_caravan, 6, 1587, 764}, {warrant_goodman_house, 7, 1660, 716}};
-    constexpr int searched = 3;
     bool any = false;
     for (const house& h : houses) {
         const int so_far = state.knowledge[h.warrant];
-        if (so_far == searched) draw_stamp(h.x, h.y);
-        if (so_far == 0 || so_far == searched) continue;
+        if (so_far == warrant::searched) draw_stamp(h.x, h.y);
+        if (so_far == warrant::none || so_far == warrant::searched) continue;
         canvas.sprite(spr_note_map_sw_arrows, h.arrow, map_x, map_y);
         any = true;
     }

@@ -40,7 +40,7 @@ void obj_debug_gui::draw_gui() {
     canvas.alpha(1);
     canvas.font(fonts.font_debug);
     at = 0;
-    if (button("mind: " + std::to_string(state.doors[2]))) state.doors[2] = (state.doors[2] + 1) % (mind::final_3 + 1);
+    if (button("mind: " + std::to_string(state.whose_mind()))) state.whose_mind() = (state.whose_mind() + 1) % (mind::final_3 + 1);
     if (button("Sean is dead: " + std::to_string(state.knowledge[sean_found_dead]))) state.knowledge[sean_found_dead] ^= 1;
     if (button(scr_store_is_signed_in() ? "Signed in" : "Not signed in: sign in")) scr_store_sign_in();
     if (button("Unlock achievement")) scr_store_collect_achievement(achievement::surfed_ken);

@@ -75,7 +75,6 @@ private:
     void take_words(int step);
     void show_question();
     void read_input();
-    void complete_line(sound with);
     void advance();
     void end_scene();
     void draw_sketch();

@@ -18,22 +18,12 @@ void obj_dream_figure::create() {
 
 void obj_dream_figure::step() {
     obj_talkable::step();
-    for (const gesture_row& g : row.gestures) {
-        if (g.asked != mode) continue;
-        mode = moves, afterwards = g.rests_in;
-        moving.begin(*this, g);
-        return come_to_rest();
-    }
+    moving.step(*this, mode, row.gestures);
 }
 
 void obj_dream_figure::on_alarm(int which) {
     if (which == next_frame && row.idles.frames) return go_on_idling();
-    moving.on_alarm(*this, which);
-    come_to_rest();
-}
-
-void obj_dream_figure::come_to_rest() {
-    if (mode == moves && !moving.playing()) mode = afterwards;
+    moving.on_alarm(*this, mode, which);
 }
 
 void obj_dream_figure::go_on_idling() {

@@ -40,7 +40,7 @@ struct dream_figure {
 };
 
 struct obj_dream_figure : obj_talkable {
-    enum { at_rest = 0, moves = -1 };
+    enum { at_rest = asked_gestures::at_rest, moves = asked_gestures::moves };
     int mode = at_rest;                 // or the gesture that is asked for; `moves` while one plays
 
     explicit obj_dream_figure(const dream_figure& f) : obj_talkable(f.talk), row(f) {}
@@ -58,9 +58,7 @@ private:
     enum { next_frame, next_pose };     // alarms
     bool rests_on(int frame) const;
     void go_on_idling();
-    void come_to_rest();
-    gesture_player moving{next_pose};
-    int afterwards = at_rest;
+    asked_gestures moving{next_pose};
 };
 
 template <class T = obj_dream_figure> struct dream_figures {

@@ -24,6 +24,23 @@ void gesture_player::on_alarm(instance& it, int which) {
     now = nullptr;
 }
 
+void asked_gestures::step(instance& it, int& mode, std::initializer_list<gesture_row> rows) {
+    const auto asked = std::find_if(rows.begin(), rows.end(), [mode](const gesture_row& g) { return g.asked == mode; });
+    if (asked == rows.end()) return;
+    mode = moves, afterwards = asked->rests_in;
+    player.begin(it, *asked);
+    come_to_rest(mode);
+}
+
+void asked_gestures::on_alarm(instance& it, int& mode, int which) {
+    player.on_alarm(it, which);
+    come_to_rest(mode);
+}
+
+void asked_gestures::come_to_rest(int& mode) const {
+    if (mode == moves && !playing()) mode = afterwards;
+}
+
 void one_soft_step(instance&) { audio.play(pick({sound_conc_soft1, sound_conc_soft2, sound_conc_soft3}), 7); }
 
 void soft_steps::walk_on(instance& it) {

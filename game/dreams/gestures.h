@@ -48,6 +48,23 @@ private:
     const pose* at = nullptr;
 };
 
+// For whoever is asked for a gesture: its number is written into his `mode`.
+class asked_gestures {
+public:
+    enum { at_rest = 0, moves = -1 };   // what else `mode` can be
+
+    explicit asked_gestures(int alarm) : player(alarm) {}
+    void step(instance& it, int& mode, std::initializer_list<gesture_row> rows);
+    void on_alarm(instance& it, int& mode, int which);
+    const gesture_row* playing() const { return player.playing(); }
+
+private:
+    void come_to_rest(int& mode) const;
+
+    gesture_player player;
+    int afterwards = at_rest;
+};
+
 void one_soft_step(instance&);          // for `also`
 
 // Whoever walks through a dream: his steps are heard when his feet come down, on frames 1 and 5.

@@ -162,13 +162,12 @@ void obj_mainmenu::answer() {
 }
 
 void obj_mainmenu::reset() {
-    constexpr game_settings first;
     scr_set_default_language();
     apply_option(option::language);
-    for (option::row which : {option::master_volume, option::music_volume, option::speech_sounds, option::colour_blind,
-                              option::brain_surf, option::interactables_button}) {
-        settings.menupoints[which] = first.menupoints[which];
-        apply_option(which);
+    for (const option_facts& o : option_table) {
+        if (!o.put_back) continue;
+        settings.menupoints[o.which] = o.first;
+        apply_option(o.which);
     }
 }
 

@@ -34,7 +34,6 @@ private:
     double logo = 0;                     // its frame
     int _loading_loop = 0;               // frames of waiting
     int redlight = -1000;                // frames; above 0 the night turns red
-    bool _textures_loaded = false;       // what the first places need; the rest comes while the menu is there
 
     void enter(title_state next);
     void choose_row();

@@ -10,7 +10,7 @@
 void begin_dive(int subject) {
     state.surfroom = stage.current_room();
     state.freeretry = 1;
-    state.doors[2] = subject;
+    state.whose_mind() = subject;
     go_to_room(room_mindsurf_start);
 }
 
@@ -40,7 +40,7 @@ void collect_if_every_mind_is_cleared() {
 }
 
 void leave_doors() {
-    state.doors[1] = door::none;
+    state.last_door() = door::none;
     for (int which = door::truth; which <= door::lie; ++which) state.doors[2 + which] = 0;
 }
 

@@ -4,6 +4,7 @@
 #include "engine/rows.h"
 #include "game/common.h"
 #include "game/casefile/tutorial_cards.h"
+#include "game/mindsurf/board.h"
 
 #include <filesystem>
 
@@ -13,7 +14,6 @@ constexpr std::array<std::string_view, subject_count> names{"ken", "training_1",
     "adam", "zozi", "eliot", "olivia", "sean", "cat", "robin", "paul", "benji", "alex", "zach", "reuben", "coop", "final_1", "final_2",
     "final_3"};
 constexpr std::array<std::string_view, 5> colours{"", "purple", "red", "yellow", "cyan"};
-constexpr int dark_orb = 5;
 
 using words = std::vector<std::string>;
 

@@ -133,7 +133,7 @@ void obj_lvlup_draw::cancel() {
 
 void obj_lvlup_draw::grow() {
     audio.play(sound_ui_forward, 10);
-    mark_mind_cleared(state.doors[2]);
+    mark_mind_cleared(state.whose_mind());
     audio.stop(session.music1);
     int& level = state.*rows[*picked].level;
     if (++level == never_reached) level = strongest;

@@ -7,7 +7,7 @@
 #include "game/shell/text.h"
 
 void draw_needs(const surf_run& run) {
-    constexpr int title = 58, any_will_do = 59, judged_from = -78, spanish = 4;
+    constexpr int title = 58, any_will_do = 59, spanish = 4;
     constexpr double bullets[]{440, 1060}, labels[]{650, 1270}, marks[]{860, 1480}, y = 326;
     const double lower = in_chinese() ? 45 : -28, narrow = settings.menupoints[option::language] == spanish ? .8 : 1;
 
@@ -24,10 +24,10 @@ void draw_needs(const surf_run& run) {
         canvas.text(labels[i], 266 + lower, uitext[n.bullet_level ? any_will_do + n.bullet_level - 2 : any_will_do], {.xscale = narrow});
     }
     canvas.colour(white);
-    if (run.level < judged_from) return;
+    if (run.level < judged_at) return;
 
     constexpr int straightens = 20;                     // frames
-    const int beat = run.clock.cyclelenght, since = (run.level - judged_from - 1) * (beat + 1) + beat - run.clock.cycle;
+    const int beat = run.clock.cyclelenght, since = (run.level - judged_at - 1) * (beat + 1) + beat - run.clock.cycle;
     const double leans = -.5 * std::max(straightens - since, 0);
     for (int i : {0, 1}) canvas.sprite(spr_nbs_reqlvl, !run.req[i], marks[i], y, {.angle = leans});
 }

@@ -102,7 +102,7 @@ void surf_run::play_row(const beat_row& row) {
 
 // Two beats to read what is needed, two more to see whether it is there.
 void surf_run::decide_without_play() {
-    constexpr int judged_at = -78, ends_at = -75;
+    constexpr int ends_at = -75;
     const bool enough = req[0] && req[1];
     if (level == judged_at) ++level, board.tell(happening::judged, 0, 0, enough);
     if (level == ends_at) end(enough ? won : lost);

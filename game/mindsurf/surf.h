@@ -1,7 +1,7 @@
 // A run through somebody's mind, computed without a screen: the clock, the beat table, the countdown and the way to the flag,
 // on top of the board. It reads where the music is and what the player presses, a frame at a time, and tells what happened:
 //
-//     surf_run run(begin_surfing(state.doors[2]));
+//     surf_run run(begin_surfing(state.whose_mind()));
 //     run.run_frame({.music = audio.position(m_fast), .left = pressed});
 //     for (const happening& h : run.board.happened) …
 #pragma once
@@ -28,6 +28,8 @@ struct surf_input {
     std::optional<double> music;    // where its loop is, in seconds; none: it doesn't play
     bool left = false, right = false;
 };
+
+inline constexpr int judged_at = -78;       // the beat at which a run without play tells whether his bullets are strong enough
 
 struct surf_run {
     enum outcome { running, won, lost };

@@ -30,7 +30,7 @@ void obj_surf_start::create() {
 }
 
 void obj_surf_start::on_alarm(int) {
-    const sound intro = tracks_of(state.doors[2]).intro;
+    const sound intro = tracks_of(state.whose_mind()).intro;
     if (intro) session.music1 = audio.play(intro, {.priority = 10, .gain = settings.musicgain * .8});
 }
 

@@ -11,7 +11,7 @@ void collect_achievements() {
     constexpr int by_subject[]{surfed_ken, 0, 0, 0, 0, 0, surfed_josh, surfed_adam, surfed_zozi, surfed_eliot, surfed_olivia, surfed_sean,
         surfed_cat, surfed_robin, surfed_paul, surfed_benji, surfed_alex, surfed_zach, surfed_reuben, surfed_coop, 0, 0, 0};
     enum { medium = 2, hard = 3 };
-    if (const int surfed = by_subject[state.doors[2]]) scr_store_collect_achievement(surfed);
+    if (const int surfed = by_subject[state.whose_mind()]) scr_store_collect_achievement(surfed);
     const surf_run* run = surfing();
     if (run && run->autocomplete) scr_store_collect_achievement(sprinted_to_the_goal);
     if (session.difficulty >= medium) scr_store_collect_achievement(surfed_hard_mind);

@@ -33,8 +33,8 @@ void scr_tinting(int farbe) {
 }
 
 void obj_system::create() {
-    run.emplace(begin_surfing(state.doors[2]));
-    tracks = tracks_of(state.doors[2]);
+    run.emplace(begin_surfing(state.whose_mind()));
+    tracks = tracks_of(state.whose_mind());
     if (const instance* surfer = stage.first("obj_brainsurfer")) run->surfer_x = surfer->x;
     state.dreams = 1;
     make_piece_painters();

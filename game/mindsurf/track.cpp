@@ -63,7 +63,7 @@ private:
 const kind_entry<obj_particles> particles{"obj_particles"};
 
 void obj_particles::create() {
-    const bool last_dives = state.doors[2] >= mind::final_1;
+    const bool last_dives = state.whose_mind() >= mind::final_1;
     sys_particles = make_particles(1999);
     for (const sprite speck : {spr_particles1, spr_particles2}) {
         auto type = std::make_shared<particle_type>();

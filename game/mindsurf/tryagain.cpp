@@ -34,7 +34,7 @@ const kind_entry<obj_tryagain> tryagain{"obj_tryagain", {}};
 
 void obj_tryagain::create() {
     constexpr int longer_by = 20, reads_for = 240;
-    const int subject = state.doors[2];
+    const int subject = state.whose_mind();
     const bool of_the_story = subject == mind::ken || subject >= mind::final_1;
     if (of_the_story) offers = state.freeretry ? by_itself : may_skip;
     else if (subject <= mind::dadar) offers = training;
@@ -54,7 +54,7 @@ void obj_tryagain::choose_advice() {
 }
 
 void obj_tryagain::on_alarm(int) {
-    if (state.doors[2] < mind::final_1) --state.freeretry;
+    if (state.whose_mind() < mind::final_1) --state.freeretry;
     go_to_room(room_1);
 }
 
@@ -81,8 +81,8 @@ void obj_tryagain::answer_with(bool yes) {
         return yes ? enter_dreams() : go_to_room(room_1);
     }
     if (yes) return try_again();
-    const bool trains = state.doors[2] >= mind::training_1 && state.doors[2] <= mind::dadar;
-    if (trains) state.policestation[3] = 1;         // she will talk about it
+    const bool trains = state.whose_mind() >= mind::training_1 && state.whose_mind() <= mind::dadar;
+    if (trains) state.evening_with_partner() = evening_with_partner::gave_up_training;         // she will talk about it
     give_up_dive();
 }
 

@@ -30,7 +30,7 @@ struct store_backend {
     virtual void ask_for_statuses() {}                 // of all achievements; the answer comes later
     virtual std::vector<std::string> statuses() const { return {}; }
 
-    enum activity { start_one, enable_up_to, complete_one, restore_all };
+    enum activity { start_one, enable_up_to, complete_one };
     virtual bool has_activities() const { return false; }
     virtual void change_activity(activity, int) {}
 

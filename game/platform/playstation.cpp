@@ -47,7 +47,6 @@ public:
     void change_activity(activity what, int number) override {
         if (what == start_one) post("activityStart", {{"activityId", name_of(number)}});
         if (what == complete_one) post("activityEnd", {{"activityId", name_of(number)}, {"outcome", "completed"}});
-        if (what == restore_all) post("activityTerminate", {});
         if (what != enable_up_to) return;
         std::vector<std::string> available;
         for (int i = 1; i <= number; ++i) available.push_back(name_of(i));

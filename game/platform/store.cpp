@@ -117,7 +117,6 @@ bool has_activities() { return store() && store()->has_activities(); }
 void scr_store_start_activity(int number) { change_activity(store_backend::start_one, number); }
 void scr_store_enable_activity(int number) { change_activity(store_backend::enable_up_to, number); }
 void scr_store_complete_activity(int number) { change_activity(store_backend::complete_one, number); }
-void scr_store_restore_activities() { change_activity(store_backend::restore_all, 0); }
 
 // --- saves in its cloud ----------------------------------------------------------------------------------------------------
 

@@ -47,7 +47,6 @@ bool has_activities();
 void scr_store_start_activity(int number);
 void scr_store_enable_activity(int number);       // all up to this one
 void scr_store_complete_activity(int number);
-void scr_store_restore_activities();
 
 // --- from the start of the program to its end ------------------------------------------------------------------------
 void scr_store_initialization();                  // online.is_store_initialized tells when it is over

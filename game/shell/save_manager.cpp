@@ -105,8 +105,4 @@ void begin_place_again() {
     if (LoadGameData(0) && session.secondload == scene_loaded) session.secondload = place_loaded;
 }
 
-void DeleteGameData() {
-    if (file_exists_ext(save_game_data_file_name)) file_delete_ext(save_game_data_file_name);
-}
-
 void draw_blade() { session.blade = random_whole(2, 9); }

@@ -18,9 +18,5 @@ void LoadContinueGameData();  // session.continuegame: is there a game that can 
 room ContinueRoom();          // loads everything and tells where the game goes on; none for one saved before its first place
 bool LoadGameData(int kind);  // 0: loads everything and goes there; 1: only the scene; 2: only the interrogation
 void begin_place_again();     // as it was saved, but without the scene that went on in it
-void DeleteGameData();
 
 void draw_blade();            // a new game masks the numbers of its saves with a new factor
-
-inline void SaveAchivementsData() {}   // achievements are the service's business, see game/platform/store.h
-inline void LoadAchivementsData() {}

@@ -82,10 +82,7 @@ window_measure window_of(int chosen) {
 
 int least_of(option::row which) { return which == option::input_type && session.steamdeck ? 2 : 1; }
 
-int most_of(option::row which) {
-    constexpr std::array<int, option::count> most{3, 21, 21, 3, 2, int(window_sizes.size()), 4, 4, last_language, 2};
-    return most[which];
-}
+int most_of(option::row which) { return option_table[which].most; }
 
 void apply_option(option::row which) {
     const int chosen = settings.menupoints[which];

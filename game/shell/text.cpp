@@ -10,13 +10,6 @@ void scr_draw_text_ext_transformed(double x, double y, std::string_view text, do
     canvas.text(x, y, text, {.separation = separation, .width = width});
 }
 
-void scr_draw_text_colour(double x, double y, std::string_view text, int colour) {
-    const int before = canvas.colour();
-    canvas.colour(colour);
-    canvas.text(x, y, text);
-    canvas.colour(before);
-}
-
 void write_level(double x, double y, std::string_view text, double xscale, double yscale) {
     constexpr double above_foot = .36;   // of the font's size: the middle of capitals and of Chinese letters
     const double down_to_middle = (typeface_of(canvas.font()).ascent - above_foot) * font_size(canvas.font());

@@ -31,7 +31,6 @@ extern font_roles fonts;
 
 void scr_draw_text(double x, double y, std::string_view text);
 void scr_draw_text_ext_transformed(double x, double y, std::string_view text, double separation, double width);
-void scr_draw_text_colour(double x, double y, std::string_view text, int colour);
 
 // One line whose letters have their middle at y, whatever the font: for rows, bands and buttons. Vertical alignment: top.
 void write_level(double x, double y, std::string_view text, double xscale = 1, double yscale = 1);

@@ -16,7 +16,7 @@ bool eliot_at_home() { return state.day >= 4; }
 
 // Nobody has found him yet, but this may be the visit on which it happens.
 bool sean_lies_in_the_street() {
-    const bool may_be_found = !state.streets[37] && !state.sean_is_safe();
+    const bool may_be_found = !state.seans_body_found() && !state.sean_is_safe();
     return state.day == 3 && (state.knowledge[sean_found_dead] || may_be_found);
 }
 bool somebody_lies_in_the_street() { return sean_lies_in_the_street() || day_after(); }
@@ -54,7 +54,7 @@ std::string_view group_of_mind() {
         "bsintro_dadar", "bsintro_josh", "bsintro_adam", "word_zozi", "world_eliot", "world_olivia", "bsintro_sean", "bsintro_cat",
         "bsintro_robin", "bsintro_paul", "world_benji", "bsintro_alex", "bsintro_zach", "bsintro_reuben", "bsintro_coop", "word_zozi",
         "word_zozi", "word_zozi"};
-    return pick_group(groups, state.doors[2]);
+    return pick_group(groups, state.whose_mind());
 }
 
 // --- the rooms -----------------------------------------------------------------------------------------------------------

@@ -12,7 +12,7 @@ void scr_skiptutorial() {
     state.lindarecap[0] = 2;
     session.savetype = place_save;
 
-    for (int done : {lesson::arrests, lesson::case_file, lesson::day_is_over, lesson::three_doors}) state.tutorial[done] = 1;
+    for (int done : {lesson::arrests, lesson::doors, lesson::day_is_over, lesson::three_doors}) state.tutorial[done] = 1;
     for (int card : {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 13, 14}) state.t_unlocked[card] = 1;
     for (int topic : {1, 2}) state.topic[topic] = 1;
     for (int fact : {knows_adam_is_housemate, takes_robin_for_rebeccas_mother, knows_paul_is_rebeccas_father, knows_rebeccas_house,
@@ -25,9 +25,9 @@ void scr_skiptutorial() {
     for (int heard_of : {robin, adam, paul}) state.person(heard_of).acquaintance() = 1;
 
     state.crimescene[2] = 1;          // one thing inspected
-    state.crimescene[9] = 3;          // the body is gone
-    state.policestation[1] = at_station::first_day;
-    state.streets[1] = on_street::morning_of_the_murder;
+    state.murder_room() = murder_room::body_is_gone;
+    state.at_station() = at_station::first_day;
+    state.on_street() = on_street::morning_of_the_murder;
     state.lindafirstfloor[1] = 1;     // Ken has been met
 
     scr_store_complete_activity(4);

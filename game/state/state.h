@@ -1,6 +1,10 @@
 // Everything that a play has achieved, in one record. Every part of the game reads and writes it directly; the one save
 // carries it whole. register.h lists its fields by name, for the save, the new-game reset, scripted plays and the
 // developer's console.
+//
+// Its names are those that saves carry, and some of them mislead. `linda…` is the partner, whom the player knows as Dadar;
+// `gabe…` is Zozi, and `lily…` Rebecca. In the Suco house floors are counted in two ways: room_sucohouse_firstfloor is the one with
+// the front door, and its list is sucohousegroundfloor; sucohousefirstfloor belongs to room_sucohouse_corridor, up the stairs.
 #pragma once
 
 #include "engine/handles.h"
@@ -10,6 +14,7 @@
 #include "game/state/people.h"
 #include "game/state/story_flags.h"
 
+#include <algorithm>
 #include <array>
 #include <string>
 #include <vector>
@@ -71,7 +76,7 @@ struct game_state {
     int lindaincell = 0;            // whom she has noticed in the cell, -1 nobody
 
     // --- minds -----------------------------------------------------------------------------------------------------
-    counters<5> doors{};            // 1 last door::kind, 2 mind::subject, 3 to 5 doors used
+    counters<5> doors{};            // 1 and 2: see last_door() and whose_mind(); 3 to 5 doors used
     int freeretry = 0, countdown = 0, checkpoint = 0;
     int farbe1level = 0, farbe2level = 0, farbe3level = 0, farbe4level = 0;
 
@@ -122,6 +127,27 @@ struct game_state {
     counters<4> policestation{};
     counters<45> streets{};
 
+    // What several folders share of the lists above goes by a name; codes.h tells the values. The way by which he last came into a
+    // place stands in its list's [0] otherwise.
+    constexpr int& last_door() { return doors[1]; }                     // door::…
+    constexpr int& whose_mind() { return doors[2]; }                    // mind::…
+    constexpr int& murder_room() { return crimescene[9]; }              // murder_room::…
+    constexpr int& way_into_murder_room() { return crimescene[1]; }
+    constexpr int& crate_in_garden() { return rebecca_garden[4]; }      // crate::…
+    constexpr int& on_street() { return streets[1]; }                   // on_street::…
+    constexpr int& way_into_street() { return streets[2]; }             // into_street::…
+    constexpr int& eliot_came_by() { return streets[36]; }
+    constexpr int& seans_body_found() { return streets[37]; }
+    constexpr int& seans_body_searched() { return streets[38]; }
+    constexpr int& in_gift_shop() { return giftshop[1]; }               // in_gift_shop::…
+    constexpr int& friends_in_bar() { return bar[6]; }                  // friends_in_bar::…
+    constexpr int& sean_in_lobby() { return hostellobby[10]; }          // sean_in_lobby::…
+    constexpr int& sean_at_cliffs() { return cliff[0]; }                // at_cliffs::…
+    constexpr int& adam_at_cliffs() { return cliff[1]; }                // at_cliffs::…
+    constexpr int& at_station() { return policestation[1]; }            // at_station::…
+    constexpr int& evening_with_partner() { return policestation[3]; }  // evening_with_partner::…
+    constexpr int& was_confronted() { return policestation[4]; }        // 1 since the last talk began
+
     // --- what a save in the middle of a scene adds -------------------------------------------------------------------
     busy_marker inspect;
     double ci_x = 0, ci_y = 0;      // what the detective is busy with: his gaze and the spotlight aim there
@@ -140,6 +166,8 @@ struct game_state {
         static person_record none;
         return code >= 0 && code < person_count ? people[code] : none = {};
     }
+
+    bool knows_every_topic() const { return std::count(topic.begin() + 1, topic.end(), 1) == std::ssize(topic) - 1; }
 
     // He or the one who would kill him sits in the cell, or the reason for it has been taken from his house. Else he dies in the
     // third night, and is found on the morning after.

@@ -28,20 +28,19 @@ void results_come_in() {
 
 // What the street and the police station have in store; see their staging.
 void stage_the_morning() {
-    constexpr int at_the_car = 0, before_the_gift_shop = 25;                 // state.streets[2]
-    if (state.day == 2 || state.day == 6) state.streets[2] = at_the_car;
-    if (state.day == 5) state.streets[2] = before_the_gift_shop;
+    if (state.day == 2 || state.day == 6) state.way_into_street() = into_street::at_the_car;
+    if (state.day == 5) state.way_into_street() = into_street::fifth_morning;
     if (state.day < 1) return;                                               // the tutorial sets its own time
     state.time = 112;
-    state.streets[1] = state.day == 1 ? on_street::morning_of_the_murder : on_street::ordinary;
-    if (state.day == 1) state.tutorial[lesson::arrests] = 1, state.policestation[1] = at_station::first_day;
+    state.on_street() = state.day == 1 ? on_street::morning_of_the_murder : on_street::ordinary;
+    if (state.day == 1) state.tutorial[lesson::arrests] = 1, state.at_station() = at_station::first_day;
 }
 
 void obj_day::create() {
     alarm[0] = 120;
     scr_recent_encounter();
     state.inspect = 0;
-    state.policestation[3] = 0;
+    state.evening_with_partner() = evening_with_partner::begins;
     if (state.day > 0) scr_store_app_review();
     results_come_in();
     if (state.day == 3) state.incellonthursday = state.currentlyincell;

@@ -28,26 +28,24 @@ constexpr int words_come_after = 30, goes_on_after = 230;       // frames
 
 void close_day(int day) {
     constexpr int summary_of_day = 19;                          // card
-    if (day == 1) state.policestation[1] = at_station::is_known, state.t_unlocked[summary_of_day] = 1;
+    if (day == 1) state.at_station() = at_station::is_known, state.t_unlocked[summary_of_day] = 1;
     scr_store_complete_activity(5 * day + 4);
     scr_store_complete_activity(5 * day);
 }
 
 void third_morning_passes() {
-    constexpr int body_was_found = 37;                          // state.streets
     state.incellonthursday = state.currentlyincell;
     if (state.sean_is_safe()) {
         state.olivia_crying = 0;
         return;
     }
-    state.streets[body_was_found] = 1;
+    state.seans_body_found() = 1;
     state.knowledge[sean_found_dead] = state.knowledge[knows_seans_last_name] = 1;
     state.person(sean).acquaintance() = 2;
 }
 
 void fourth_morning_passes() {
-    constexpr int eliot_has_come = 36;                          // state.streets
-    state.streets[eliot_has_come] = 2;
+    state.eliot_came_by() = 2;
     state.person(eliot).acquaintance() = 2;
 }
 
@@ -73,7 +71,7 @@ void obj_onehourlater::create() {
     state.general_location = area::police_station;
     audio.gain(sound_night, 0, 2000);
     audio.stop(sound_mindmobile);
-    if (std::all_of(state.topic.begin() + 1, state.topic.end(), [](int t) { return t == 1; })) scr_store_collect_achievement(achievement::all_topics);
+    if (state.knows_every_topic()) scr_store_collect_achievement(achievement::all_topics);
     collect_if_every_mind_is_cleared();
     if (state.day == 5) collect_if_partner_was_never_sent();
     if (const int day = std::exchange(skipto, 0); day > state.day) go_on_at_day(day);

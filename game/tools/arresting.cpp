@@ -8,7 +8,6 @@ namespace {
 
 // --- what it means -----------------------------------------------------------------------------------------------------
 
-constexpr int speaks_no_more = -3, is_cross = -2;       // person_record::cooperation()
 
 template <class... Codes> constexpr unsigned all_of(Codes... who) { return ((1u << who) | ...); }
 
@@ -37,17 +36,17 @@ void others_take_it_amiss(int arrested) {
         for (int who = 0; who < person_count; ++who) {
             int& cooperation = state.person(who).cooperation();
             if (t.silent >> who & 1) cooperation = speaks_no_more;
-            if (t.cross >> who & 1) cooperation = std::min(cooperation, is_cross);
+            if (t.cross >> who & 1) cooperation = std::min(cooperation, takes_it_amiss);
         }
         constexpr int met = 2;
         person_record& him = state.person(zozi);
-        if (t.zozi_too) him.cooperation() = him.acquaintance() < met ? is_cross : speaks_no_more;
+        if (t.zozi_too) him.cooperation() = him.acquaintance() < met ? takes_it_amiss : speaks_no_more;
     }
 }
 
 void arrest(int who) {
-    constexpr int default_arrival = 0, told = 2;
-    state.streets[1] = on_street::ordinary, state.streets[2] = default_arrival;
+    constexpr int told = 2;
+    state.on_street() = on_street::ordinary, state.way_into_street() = into_street::at_the_car;
     if (who < 0 || who >= person_count) return;
     state.person(who).arrested() = 1;
     state.person(who).cooperation() = speaks_no_more;

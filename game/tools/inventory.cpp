@@ -13,7 +13,6 @@ const kind_entry<obj_inventory> inventory{"obj_inventory", {{"inventory_active",
     {"lifted", &obj_inventory::lifted}, {"text", &obj_inventory::text}, {"in_hand", &obj_inventory::in_hand}}};
 
 constexpr int in_a_row = 6, rows = 3;
-constexpr double busy_with_bag = 9999;
 enum { rustles = 4 };               // alarm
 
 double approach(double from, double to) {
@@ -90,7 +89,7 @@ void obj_inventory::take_out() {
         if (p->pocket == lifted) play_scene(p->scene());
     use_action(action::confirm);
     audio.play(sound_ui_forward, 10);
-    state.inspect = busy_with_bag;
+    state.inspect = busy::chooses;
     in_hand = lifted;
     text = 1;
 }
@@ -103,7 +102,7 @@ bool obj_inventory::asked_to_close() {
 
 void obj_inventory::leave() const {
     audio.play(sound_resume, 10);
-    state.inspect = busy_with_bag;          // the place waits until she has put it away
+    state.inspect = busy::chooses;          // the place waits until she has put it away
     return_from_overlay();
 }
 

@@ -24,8 +24,8 @@ struct every_dream : explorer_test {
         open(room_3doors);
         canvas.interface_size(1920, 1080);
         state.surfroom = room_street;
-        state.doors[2] = whose.subject;
-        state.doors[1] = door::truth + which, state.doors[2 + state.doors[1]] = 1;
+        state.whose_mind() = whose.subject;
+        state.last_door() = door::truth + which, state.doors[2 + state.last_door()] = 1;
         stage.open(whose.behind[which]);
     }
 

@@ -23,7 +23,7 @@ struct kens_dive : testing::Test {
     void SetUp() override {
         session = {}, settings = {};
         scr_tracker();
-        state.surfroom = home, state.doors[2] = mind::ken;
+        state.surfroom = home, state.whose_mind() = mind::ken;
         scr_initialize_input();
         seed_random(1);
     }

@@ -147,7 +147,7 @@ template <class F> void each_state(F check) {
             state.day = day;
             state.knowledge[sean_found_dead] = state.alex_towel = state.olivia_crying = day % 2;
             state.interrogate_person = state.currentlyincell = state.currentlyarresting = std::min(i, 13);
-            state.doors[2] = i;
+            state.whose_mind() = i;
             session.remember = day;
             check();
         }

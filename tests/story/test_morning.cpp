@@ -63,15 +63,15 @@ TEST_F(morning, a_day_begins_for_everybody) {
         {0, 48, 0, 3, 0}, {1, 112, 1, 3, 1}, {2, 112, 6, 0, 0}, {3, 112, 6, 3, 0}, {5, 112, 6, 25, 0}, {6, 112, 6, 0, 0}};
     for (auto& c : cases) {
         scr_tracker();
-        state.day = c.day, state.currentlyincell = zozi, state.streets[2] = 3, state.policestation[3] = 2, state.marrylock = 1;
+        state.day = c.day, state.currentlyincell = zozi, state.way_into_street() = 3, state.evening_with_partner() = 2, state.marrylock = 1;
         state.lab[4] = state.marry = lab_work::handed_in, state.lab[5] = lab_work::given_back, state.recent_encounter[3] = 2;
         stage.open(room_day);
         SCOPED_TRACE(c.day);
         EXPECT_EQ(state.time, c.time);
-        EXPECT_EQ(state.streets[1], c.street);
-        EXPECT_EQ(state.streets[2], c.arrives);
-        EXPECT_EQ(state.policestation[1], c.station);
-        EXPECT_EQ(state.policestation[3] + state.marrylock + state.recent_encounter[3], 0);
+        EXPECT_EQ(state.on_street(), c.street);
+        EXPECT_EQ(state.way_into_street(), c.arrives);
+        EXPECT_EQ(state.at_station(), c.station);
+        EXPECT_EQ(state.evening_with_partner() + state.marrylock + state.recent_encounter[3], 0);
         EXPECT_EQ(state.tutorial[lesson::arrests], c.day == 1);
         EXPECT_EQ(state.lab[4], lab_work::ready);
         EXPECT_EQ(state.lab[5], lab_work::given_back);

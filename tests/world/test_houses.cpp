@@ -53,7 +53,7 @@ struct houses_test : testing::Test {
         std::filesystem::remove_all(folder);
     }
     void go_to_day(int day) {                   // whatever its morning brings on the street is over
-        state.day = day, state.time = 112, state.streets[1] = 6;
+        state.day = day, state.time = 112, state.on_street() = 6;
         state.tutorial.fill(1), state.tutorial[lesson::talking_waits] = 0;
         for (int morning : {36, 37, 42, 43}) state.streets[morning] = 1;
         state.knowledge[sean_found_dead] = day >= 3;

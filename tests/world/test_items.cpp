@@ -196,7 +196,7 @@ TEST_F(item_test, whatever_stands_in_the_first_rooms_can_be_answered) {
     for (const room where : {room_lilys_room1, room_crimescene1}) {
         const auto enter = [&] {
             stage.close(), input.reset(), audio.reset(), session = {}, state = {}, now = {};
-            state.day = 1, state.time = 100, state.crimescene[9] = 2, state.tutorial.fill(1);
+            state.day = 1, state.time = 100, state.murder_room() = 2, state.tutorial.fill(1);
             scr_initialize_input();
             stage.open(where), he = stage.first<obj_quorvin>();
             stage.destroy_all<obj_dadar>();         // she would step before something

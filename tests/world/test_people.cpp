@@ -139,8 +139,8 @@ TEST_F(people_test, what_a_choice_costs) {
 
 TEST_F(people_test, a_talk_leaves_its_mark_on_the_story) {
     struct { int character; room where; int day; std::function<bool()> is_so; } cases[] = {
-        {look_of::ken, room_street, 1, [] { return state.streets[1] == 5 && state.crimescene[9] == 4 && state.streets[2] == 1; }},
-        {look_of::ken, room_street, 3, [] { return state.streets[1] == 0 && state.streets[2] == 13; }},
+        {look_of::ken, room_street, 1, [] { return state.on_street() == 5 && state.murder_room() == 4 && state.way_into_street() == 1; }},
+        {look_of::ken, room_street, 3, [] { return state.on_street() == 0 && state.way_into_street() == 13; }},
         {look_of::reuben, room_intherocks, 2, [] { return state.knowledge[saw_reuben_at_bar] == 1 && state.bar[0] == 2; }},
         {look_of::adam, room_hostel_bedrooms, 2, [] { return state.knowledge[saw_adam_at_hostel] && state.person(adam).acquaintance() == 2; }},
         {look_of::sean, room_cliffs, 2, [] { return state.person(sean).acquaintance() == 2 && !state.knowledge[saw_sean_at_his_house]; }},

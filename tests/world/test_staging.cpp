@@ -38,7 +38,7 @@ struct staging : testing::Test {
     void begin() { scr_tracker(); }
     void on_day(int day) {
         begin();
-        state.day = day, state.time = 112, state.streets[1] = 6;
+        state.day = day, state.time = 112, state.on_street() = 6;
     }
     void run(int frames) {
         for (int i = 0; i < frames; ++i) stage.run_frame();
@@ -62,15 +62,15 @@ TEST_F(staging, people_stand_where_the_story_has_them) {
         {"first visit of the house", room_lily_firstfloor, [&] { begin(); }, 480, 424, 1, 41, look_of::ken, 3017},
         {"back from its bathroom", room_lily_firstfloor, [&] { begin(), state.lindafirstfloor[0] = state.lindafirstfloor[1] = 1; }, 673, 517, 1, -1, look_of::ken, 1690},
         {"the body", room_crimescene1, [&] { begin(); }, 2281, 2382, -1, 18, look_of::ken, nowhere},
-        {"back from Ken, who faced right", room_crimescene1, [&] { begin(), state.crimescene[9] = 2, state.crimescene[1] = 3; }, 2416, 2100, -1, -1, look_of::ken, 2240},
-        {"first morning", room_street, [&] { on_day(1), state.streets[1] = 1; }, as_placed, as_placed, 1, 66, look_of::josh, 11660},
+        {"back from Ken, who faced right", room_crimescene1, [&] { begin(), state.murder_room() = 2, state.way_into_murder_room() = 3; }, 2416, 2100, -1, -1, look_of::ken, 2240},
+        {"first morning", room_street, [&] { on_day(1), state.on_street() = 1; }, as_placed, as_placed, 1, 66, look_of::josh, 11660},
         {"Sean is found", room_street, [&] { on_day(3), state.incellonthursday = nobody; }, 13918, 13712, 1, 336, look_of::ken, 14110},
         {"… with Ken in the cell", room_street, [&] { on_day(3), state.incellonthursday = ken; }, 13918, 13712, 1, 727, look_of::ken, nowhere},
-        {"… but not with Zozi there", room_street, [&] { on_day(3), state.currentlyincell = zozi, state.streets[2] = 14; }, 17846, 18039, -1, -1, look_of::ken, nowhere},
+        {"… but not with Zozi there", room_street, [&] { on_day(3), state.currentlyincell = zozi, state.way_into_street() = 14; }, 17846, 18039, -1, -1, look_of::ken, nowhere},
         {"Eliot comes by", room_street, [&] { on_day(4); }, 9687, 9853, -1, 319, look_of::eliot, 8815},
         {"last morning", room_street, [&] { on_day(6); }, 4255, 4055, 1, 747, look_of::ken, nowhere},
-        {"Josh and Sean are overheard", room_giftshop, [&] { on_day(1), state.giftshop[1] = 1; }, as_placed, as_placed, -1, 347, look_of::sean_in_gift_shop, 547},
-        {"back from Josh", room_giftshop, [&] { on_day(1), state.giftshop[1] = 4; }, 827, 775, 1, -1, look_of::josh, 950},
+        {"Josh and Sean are overheard", room_giftshop, [&] { on_day(1), state.in_gift_shop() = 1; }, as_placed, as_placed, -1, 347, look_of::sean_in_gift_shop, 547},
+        {"back from Josh", room_giftshop, [&] { on_day(1), state.in_gift_shop() = 4; }, 827, 775, 1, -1, look_of::josh, 950},
         {"Zozi opens her door", room_cadehouse_groundfloor, [&] { on_day(1), state.cadehousegroundfloor[0] = -1; }, as_placed, as_placed, 1, 267, look_of::zozi, 897},
         {"back from Zozi", room_cadehouse_groundfloor, [&] { on_day(1), state.cadehousegroundfloor[0] = 3, state.hostnode = 1, state.hostdir = -1; }, 1744, 1687, 1, -1, look_of::zozi, 1909},
         {"nobody is at home", room_cadehouse_groundfloor, [&] { on_day(4), state.cadehousegroundfloor = {-1}, state.cadehousegroundfloor[31] = 1, state.currentlyincell = zozi; }, as_placed, as_placed, 1, -1, look_of::eliot, nowhere},
@@ -92,7 +92,7 @@ TEST_F(staging, people_stand_where_the_story_has_them) {
 }
 
 TEST_F(staging, a_place_opens_slowly_and_takes_clicks_after_half_a_second) {
-    state.crimescene[9] = 3;
+    state.murder_room() = 3;
     stage.open(room_lilys_bath);
     const auto* builder = stage.first<obj_roombuild>();
     int frames_shut = 0;
@@ -116,7 +116,7 @@ TEST_F(staging, the_day_ends_with_the_scene_of_the_day) {
     for (const auto& c : cases) {
         SCOPED_TRACE(std::to_string(c.day) + ' ' + std::string(c.where.name()));
         on_day(c.day);
-        state.crimescene[9] = 2, state.lindafirstfloor[1] = 1, state.policestation[1] = -1;
+        state.murder_room() = 2, state.lindafirstfloor[1] = 1, state.at_station() = -1;
         state.tutorial[lesson::day_is_over] = c.told, state.tutorial[lesson::talking_waits] = 1;
         stage.open(c.where);
         no_scene();
@@ -169,7 +169,7 @@ TEST_F(staging, a_dream_begins_with_its_scene_and_its_music_and_one_seen_again_s
             session = {}, audio.reset();
             session.music2 = audio.play(music_town_damp, 1, true);
             session.remember = again ? 30 : 0;
-            state.policestation[4] = 1;
+            state.was_confronted() = 1;
             saves.finish();
             std::filesystem::remove_all(folder), std::filesystem::create_directories(folder);
             stage.open(c.where);
@@ -196,7 +196,7 @@ TEST_F(staging, the_partner_stays_where_she_is_while_he_stands_still) {
     const auto watch = [this](room where, double x, int frames) {
         SCOPED_TRACE(std::string(where.name()) + ' ' + std::to_string(x));
         on_day(1);
-        state.crimescene[9] = 3, state.streets[2] = 5, state.streets[42] = 1, state.tutorial.fill(1);
+        state.murder_room() = 3, state.way_into_street() = 5, state.streets[42] = 1, state.tutorial.fill(1);
         state.tutorial[lesson::talking_waits] = 0;
         stage.open(where);
         no_scene();

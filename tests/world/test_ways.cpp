@@ -50,7 +50,7 @@ TEST_F(ways_test, a_pad_asks_where_he_stands_and_faces) {
 
 TEST_F(ways_test, closed_stairs_tell_why_and_answer_again) {
     struct { const char* kind; std::function<void()> open; room leads_to; } cases[] = {
-        {"obj_crimescene_ff_entry", [] { state.crimescene[9] = 3; }, room_lily_firstfloor},
+        {"obj_crimescene_ff_entry", [] { state.murder_room() = 3; }, room_lily_firstfloor},
         {"obj_cadehouse_atticupstairs", [] { state.knowledge[warrant_cade_house] = 2; }, room_attic}};
     for (const auto& c : cases) {
         open(room_street, 1990);
@@ -71,7 +71,7 @@ TEST_F(ways_test, going_in_costs_once_and_only_after_a_yes) {
         {"obj_garden_entry", 100, 98, room_rebeccas_garden}, {"obj_caravan_entry", 3, -1, room_caravan}};
     for (auto [kind, time, left, leads_to] : cases) {
         open(room_street, 1990);
-        state.time = time, state.streets[1] = 4, state.recent_encounter[4] = 3;
+        state.time = time, state.on_street() = 4, state.recent_encounter[4] = 3;
         auto* door = put(kind);
         const double rests_at = door->y;
         for (auto refuse : std::vector<std::function<void()>>{
@@ -91,7 +91,7 @@ TEST_F(ways_test, going_in_costs_once_and_only_after_a_yes) {
         EXPECT_EQ(session.loader, leads_to);
         EXPECT_TRUE(state.inspect.free() && !state.wait) << "the next place must not begin busy";
         EXPECT_EQ(state.time, left) << kind;
-        EXPECT_EQ(state.streets[1], 6);
+        EXPECT_EQ(state.on_street(), 6);
         EXPECT_EQ(state.recent_encounter[4], 0) << "the outing is over for those who aren't there";
     }
 }

@@ -10,7 +10,7 @@ struct obj_dream_benji_truth_train : instance {
     enum { waits, is_asked, races, brakes, stands };
     int mode = waits;
 
-    void create() override { depth = 399, visible = false; }
+    void create() override { sprite_index = spr_own_dream_benji_truth_train, depth = 399, visible = false; }
     void on_alarm(int) override {       // it is here
         sprite_index = spr_dream_benji_truth_train;
         x = 2370, y = 306;

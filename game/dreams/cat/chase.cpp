@@ -147,6 +147,7 @@ const kind_entry<obj_dream_cat_truth_secondspot> second_spot{"obj_dream_cat_trut
 struct obj_dream_cat_truth_sean : instance {
     enum { waits, moves, lies_there, is_done };
     int mode = waits;
+    void create() override { sprite_index = spr_own_dream_cat_truth_sean, image_speed = 0; }
     void on_alarm(int) override { image_speed = 0; }
     void step() override {
         if (mode == moves) image_speed = .2, alarm[0] = 9, mode = is_done;

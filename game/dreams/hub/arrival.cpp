@@ -42,13 +42,13 @@ void obj_3doors_entry::create() {
 
 // Whoever comes out of a dream stands before its door at once.
 void obj_3doors_entry::room_start() {
-    if (state.doors[1] != door::none) return stage.destroy(*this);
-    const kind* dives_deeper = state.policestation[4] > 0 ? kind_named("obj_3doors_plunge") : nullptr;
+    if (state.last_door() != door::none) return stage.destroy(*this);
+    const kind* dives_deeper = state.was_confronted() > 0 ? kind_named("obj_3doors_plunge") : nullptr;
     if (dives_deeper) return static_cast<void>(stage.replace(*this, *dives_deeper));
     if (done == is_there) return;
     stage.write<obj_quorvin>(&obj_quorvin::visible, false);
     stage.write<obj_quorvin>(&obj_quorvin::control, 0);
-    state.inspect = 1;
+    state.inspect = busy::comes_through_water;
 }
 
 void obj_3doors_entry::step() {

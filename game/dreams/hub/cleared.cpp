@@ -90,7 +90,7 @@ void obj_dream_cleared_draw::leave() const {
     if (stage.leaving()) return;
     state.inspect = 0, state.wait = 0;
     if (!every_colour_is_strongest()) return go_to_room(room_lvl_up);      // it marks the mind
-    mark_mind_cleared(state.doors[2]);
+    mark_mind_cleared(state.whose_mind());
     collect_if_every_mind_is_cleared();
     state.dreams = 0;
     go_to_room(state.surfroom);

@@ -9,7 +9,7 @@
 namespace {
 
 room room_behind(int which) {
-    const dreamer* his = dreamer_of(state.doors[2]);
+    const dreamer* his = dreamer_of(state.whose_mind());
     return his ? his->behind[which - door::truth] : room{};
 }
 
@@ -39,7 +39,7 @@ constexpr hub_door rows[] = {
 
 const door_look& look_today(const hub_door& d) {
     constexpr std::array near_a_lie{mind::dadar, mind::adam, mind::eliot, mind::sean, mind::cat, mind::benji, mind::zach};
-    return std::count(near_a_lie.begin(), near_a_lie.end(), state.doors[2]) ? d.other : d.usual;
+    return std::count(near_a_lie.begin(), near_a_lie.end(), state.whose_mind()) ? d.other : d.usual;
 }
 
 struct obj_hub_door : obj_hotspot {
@@ -57,7 +57,7 @@ private:
     enum { shut = 9 };                  // a mode
     enum { is_through = 5 };            // alarm
     bool used() const { return state.doors[2 + row.leads_to] == 1; }
-    bool locked() const { return state.doors[2] <= mind::dadar && !room_behind(row.leads_to); }     // there is no such dream
+    bool locked() const { return state.whose_mind() <= mind::dadar && !room_behind(row.leads_to); }     // there is no such dream
 
     const hub_door& row;
     sprite at_rest;
@@ -101,7 +101,7 @@ void obj_hub_door::on_alarm(int which) {
     if (which != is_through) return obj_hotspot::on_alarm(which);
     audio.stop(sound_3doorswaves);
     state.inspect = 0, state.wait = 0;
-    state.doors[1] = row.leads_to;
+    state.last_door() = row.leads_to;
     state.doors[2 + row.leads_to] = 1;
     go_to_room(room_behind(row.leads_to));
 }

@@ -38,7 +38,7 @@ private:
         hear(sound_eyeopen, .5);
         stage.write<obj_quorvin>(&obj_quorvin::moveto, 0);
         stop_quorvin();
-        state.inspect = 999999;
+        state.inspect = busy::hears_remark;
         play_scene(scene);
     }
     void close() {

@@ -29,7 +29,8 @@ constexpr int kick = 52, last_pose = 56;
 
 constexpr int turns_round = 60;
 constexpr dream_figure star[] = {
-    {.kind = "obj_dream_reuben_lie_reuben", .talk = {.scene = 590, .spot_right = -300, .spot_left = -300}, .has_shadow = false,
+    {.kind = "obj_dream_reuben_lie_reuben", .talk = {.scene = 590, .spot_right = -300, .spot_left = -300, .glow = spr_dream_reuben_lie_reuben_blend},
+     .has_shadow = false,
      .gestures = {{turns_round, {{57, 4}, {58, 4}, {59}}, -1, 63}}},
 };
 

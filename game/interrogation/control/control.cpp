@@ -47,7 +47,7 @@ void count_for_partner() {
     const auto has_seen_it = [](person_record& p) { return p.shown(cassette) == 1; };
     if (state.lindarecap[told_many_of_cassette] == 0 && std::count_if(state.people.begin(), state.people.end(), has_seen_it) >= enough) {
         state.lindarecap[told_many_of_cassette] = 1;
-        scr_store_collect_achievement(19);
+        scr_store_collect_achievement(achievement::item_shown_to_three);
     }
     constexpr int kaia = 14;
     for (int p : {zozi, eliot, sean, benji, alex, zach})
@@ -75,7 +75,7 @@ void obj_inter_control::create() {
 void obj_inter_control::begin_talk() {
     const int who = state.interrogate_person;
     if (who == final_confrontation) {
-        state.policestation[4] = 1;
+        state.was_confronted() = 1;
         const talk_passage* all = passage_about(who, -1);
         return show_line(all ? first_line_of(*all) : 0);
     }
@@ -92,7 +92,7 @@ void obj_inter_control::begin_talk() {
     }
     const talk_passage* meeting = first ? passage_about(who, 0) : talks_again(who) ? passage_about(who, 0, 2) : nullptr;
     if (meeting) show_line(first_line_of(*meeting));
-    if (!state.interdialoge_id) open_menu(menu_poses[who][record.cooperation() <= -2]);
+    if (!state.interdialoge_id) open_menu(menu_poses[who][record.cooperation() <= takes_it_amiss]);
 }
 
 void obj_inter_control::begin_music() {
@@ -134,7 +134,7 @@ void obj_inter_control::show_line(int number) {
     const talk_line& l = line_of_talk(number);
     if (!l.who) return;
     const int who = state.interrogate_person;
-    const bool hostile = who < person_count && state.person(who).cooperation() <= -2;
+    const bool hostile = who < person_count && state.person(who).cooperation() <= takes_it_amiss;
     const auto pose = [&](int figure, int written, bool speaks) { return written >= 0 ? written : speaks ? usual_pose(figure, hostile, number) : -1; };
     const int his = l.who == talk_line::choice ? thinking : pose(the_detective, l.detective_pose, l.who == talk_line::detective);
     const int others = pose(who, l.other_pose, l.who == talk_line::other);

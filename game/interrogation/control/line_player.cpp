@@ -27,10 +27,6 @@ constexpr double detectives_pitch = .5;
 constexpr std::array<std::array<int, 2>, person_count> poses_between_questions{{
     {0, 6}, {1, 2}, {0, 2}, {5, 6}, {2, 4}, {2, 5}, {7, 6}, {3, 0}, {1, 3}, {6, 1}, {4, 0}, {0, 2}, {6, 4}}};
 
-double length_of(const std::string& text) {     // in characters, not in bytes
-    return static_cast<double>(std::count_if(text.begin(), text.end(), [](char c) { return (c & 0xc0) != 0x80; }));
-}
-
 bool is_choice() { return line_of_talk(state.interdialoge_id).who == talk_line::choice; }
 
 bool notes_are_open() {
@@ -91,7 +87,7 @@ void obj_inter_control::scr_old_inter_dialog() {
 }
 
 // Of two thoughts one that is read is enough.
-bool obj_inter_control::whole(bool either) const { return line >= length_of(str1) || (either && line >= length_of(str2)); }
+bool obj_inter_control::whole(bool either) const { return line >= characters(str1) || (either && line >= characters(str2)); }
 
 void obj_inter_control::start_line() {
     scr_inter_quickinfocheck();
@@ -163,13 +159,13 @@ void obj_inter_control::scr_whatnext() {
 
 void obj_inter_control::go_on(const talk_turn& turn) {
     const int who = state.interrogate_person;
-    const auto open_menu_again = [&] { open_menu(poses_between_questions[who][state.person(who).cooperation() <= -2]); };
+    const auto open_menu_again = [&] { open_menu(poses_between_questions[who][state.person(who).cooperation() <= takes_it_amiss]); };
     switch (turn.next) {
     case to_menu:
         if (who == final_confrontation) return leave_quietly();
         return open_menu_again();
     case thrown_out:
-        state.person(who).cooperation() = -3;
+        state.person(who).cooperation() = speaks_no_more;
         return leave();
     case to_television:
         policeboy = 1;
@@ -191,7 +187,7 @@ void obj_inter_control::announce_topic() {
     if (drawtopic == 0) {
         drawtopic = 1;
         audio.play(sound_topic_unlock, 10);
-        if (std::all_of(state.topic.begin() + 1, state.topic.end(), [](int t) { return t == 1; })) scr_store_collect_achievement(31);
+        if (state.knows_every_topic()) scr_store_collect_achievement(achievement::all_topics);
     }
     if (++drawtopic == card_is_gone) drawtopic = closing;
     if (drawtopic < over) return;

@@ -7,23 +7,8 @@ void obj_actor::create() {
     if (row.look) sprite_index = row.look;
 }
 
-void obj_actor::step() {
-    for (const gesture_row& g : row.gestures) {
-        if (g.asked != mode) continue;
-        mode = moves, afterwards = g.rests_in;
-        moving.begin(*this, g);
-        return come_to_rest();
-    }
-}
-
-void obj_actor::on_alarm(int which) {
-    moving.on_alarm(*this, which);
-    come_to_rest();
-}
-
-void obj_actor::come_to_rest() {
-    if (mode == moves && !moving.playing()) mode = afterwards;
-}
+void obj_actor::step() { moving.step(*this, mode, row.gestures); }
+void obj_actor::on_alarm(int which) { moving.on_alarm(*this, mode, which); }
 
 void obj_actor::draw() {
     if (row.shadow_y) canvas.sprite(spr_peopleshadow, 0, x + row.shadow_x, y + *row.shadow_y);

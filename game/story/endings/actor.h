@@ -18,7 +18,7 @@ struct actor_row {
 };
 
 struct obj_actor : instance {
-    enum { at_rest = 0, moves = -1 };
+    enum { at_rest = asked_gestures::at_rest };
     int mode = at_rest;                         // or the gesture that is asked for
 
     explicit obj_actor(const actor_row& r) : row(r) {}
@@ -31,9 +31,7 @@ protected:
     const actor_row& row;
 
 private:
-    gesture_player moving{0};
-    int afterwards = at_rest;
-    void come_to_rest();
+    asked_gestures moving{0};
 };
 
 template <class T = obj_actor> struct actors {

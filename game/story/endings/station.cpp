@@ -10,7 +10,7 @@
 
 namespace {
 
-bool was_confronted() { return state.policestation[4] == 1; }
+bool was_confronted() { return state.was_confronted() == 1; }
 
 // --- Zozi. After Sean's death he does without his spectacles ------------------------------------------------------------------------
 

@@ -58,7 +58,6 @@ const kind_entry<obj_underwater_draw> deep_dive{"obj_underwater_draw", {{"deep",
     {"event", &obj_underwater_draw::event}, {"fade", &obj_underwater_draw::fade}}};
 
 constexpr double bottom = 10000, out_of_sight = 1100, animation = .2;
-constexpr int busy = 99999;
 
 // --- bubbles: they are drawn between the water and him -----------------------------------------------------------------------
 
@@ -148,7 +147,7 @@ void obj_underwater_draw::gather_speed() {
 
 void obj_underwater_draw::sink() {
     constexpr double middle = 550;
-    if (deep >= bottom) state.inspect = busy;
+    if (deep >= bottom) state.inspect = busy::story;
     if (deep >= bottom || quorvin_y < middle) quorvin_y += swimspeed;
     else deep += swimspeed;
 }
@@ -173,7 +172,7 @@ void obj_underwater_draw::meet_memories() {
     constexpr struct { double depth; int scene; } memories[] = {{1500, 740}, {4500, 741}, {7050, 742}};
     const int known = state.knowledge[sean_found_dead] ? 3 : 2;
     if (event == known || deep <= memories[event].depth) return;
-    state.inspect = busy;
+    state.inspect = busy::story;
     hold_was_for_moving();
     play_scene(memories[event++].scene);
 }

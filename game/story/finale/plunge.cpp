@@ -27,7 +27,7 @@ void obj_3doors_plunge::create() {
     take_pose(*this, spr_qv_3doors_entry_final1, 0, .2);
     stage.write<obj_quorvin>(&obj_quorvin::visible, false);
     stage.write<obj_quorvin>(&obj_quorvin::control, 0);
-    state.inspect = 1;
+    state.inspect = busy::comes_through_water;
     if (state.person(zozi).mind() == 1) state.doors[3] = state.doors[4] = state.doors[5] = 1;
 }
 

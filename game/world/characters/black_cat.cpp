@@ -44,10 +44,9 @@ const kind_entry<obj_outsidecat, obj_talkable> outside{"obj_outsidecat", {{"mode
 void paw() { audio.play(sound_soft_tap1, 5); }
 
 void obj_outsidecat::create() {
-    constexpr int from_the_shop = 15;
     const bool has_a_home = state.blackcatquest >= lives_in_shop;
-    const bool sean_was_found = state.streets[0] || (state.knowledge[sean_found_dead] && state.streets[37]);    // the street notes it later
-    if (!sean_was_found || (has_a_home && state.streets[2] == from_the_shop)) return stage.destroy(*this);
+    const bool sean_was_found = state.streets[0] || (state.knowledge[sean_found_dead] && state.seans_body_found());    // the street notes it later
+    if (!sean_was_found || (has_a_home && state.way_into_street() == into_street::from_gift_shop)) return stage.destroy(*this);
     endx = x;
     x += has_a_home ? 120 : 560;
     shadow = 0;                                 // she has a smaller one

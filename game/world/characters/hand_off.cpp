@@ -20,7 +20,7 @@ struct way_back {
     int at_his_left, at_his_right;
     struct {
         int day = 0;                    // only then; 0 always
-        int street_becomes = 0;         // state.streets[1]: the story goes on there
+        int street_becomes = 0;         // on_street::…: the story goes on there
         void (*notes)() = nullptr;      // what is known from now on
     } story = {};
 };
@@ -31,21 +31,26 @@ void meet(person_code who) {
 }
 
 constexpr way_back ways_back[] = {
-    {look_of::ken, room_crimescene1, &state.crimescene[1], 2, 3},
-    {look_of::ken, room_street, &state.streets[2], 1, 2, {.day = 1, .street_becomes = on_street::ken_was_asked}},
-    {look_of::ken, room_street, &state.streets[2], 13, 12, {.day = 3}},
-    {look_of::ken, room_street, &state.streets[2], 26, 27, {.day = 5}},
-    {look_of::josh, room_street, &state.streets[2], 3, 4, {.street_becomes = on_street::josh_was_asked}},
-    {look_of::josh, room_giftshop, &state.giftshop[1], 4, 3, {.street_becomes = on_street::josh_was_asked}},
+    {look_of::ken, room_crimescene1, &state.way_into_murder_room(), 2, 3},
+    {look_of::ken, room_street, &state.way_into_street(), into_street::left_of_ken, into_street::right_of_ken,
+     {.day = 1, .street_becomes = on_street::ken_was_asked}},
+    {look_of::ken, room_street, &state.way_into_street(), into_street::left_of_ken_on_third_day, into_street::right_of_ken_on_third_day,
+     {.day = 3}},
+    {look_of::ken, room_street, &state.way_into_street(), into_street::left_of_ken_on_fifth_day, into_street::right_of_ken_on_fifth_day,
+     {.day = 5}},
+    {look_of::josh, room_street, &state.way_into_street(), into_street::left_of_josh, into_street::right_of_josh,
+     {.street_becomes = on_street::josh_was_asked}},
+    {look_of::josh, room_giftshop, &state.in_gift_shop(), in_gift_shop::left_of_josh, in_gift_shop::right_of_josh,
+     {.street_becomes = on_street::josh_was_asked}},
     {look_of::josh_in_caravan, room_caravan, &state.caravan[0], 1, 1},
     {look_of::josh_in_bar, room_intherocks, &state.bar[0], 3, 3},
     {look_of::reuben, room_intherocks, &state.bar[0], 2, 1, {.notes = [] { state.knowledge[saw_reuben_at_bar] = 1; }}},
     {look_of::alex_in_bar, room_intherocks, &state.bar[0], 4, 4},
-    {look_of::eliot, room_street, &state.streets[2], 9, 10},
+    {look_of::eliot, room_street, &state.way_into_street(), into_street::left_of_eliot, into_street::right_of_eliot},
     {look_of::eliot, room_cadehouse_groundfloor, &state.cadehousegroundfloor[0], 4, 5},
     {look_of::adam, room_hostel_bedrooms, &state.hostelbedroom[0], 1, 1,
      {.notes = [] { meet(adam), state.knowledge[saw_adam_at_hostel] = 1; }}},
-    {look_of::adam, room_cliffs, &state.cliff[1], 2, 2, {.notes = [] { meet(adam); }}},
+    {look_of::adam, room_cliffs, &state.adam_at_cliffs(), at_cliffs::was_talked_to, at_cliffs::was_talked_to, {.notes = [] { meet(adam); }}},
     {look_of::robin, room_goodmanhouse_groundfloor, &state.goodmangroundfloor[0], 3, 3},
     {look_of::paul, room_goodmanhouse_groundfloor, &state.goodmangroundfloor[0], 4, 4},
     {look_of::benji, room_sucohouse_firstfloor, &state.sucohousegroundfloor[0], 8, 8},
@@ -67,9 +72,10 @@ constexpr way_back ways_back[] = {
     {look_of::olivia_crying, room_seanhouse_kitchen, &state.seanhousekitchen[0], 1, 1},
     {look_of::sean_at_home, room_seanhouse_groundfloor, &state.seanhousegroundfloor[0], 6, 6,
      {.notes = [] { meet(sean), state.knowledge[saw_sean_at_his_house] = 1; }}},
-    {look_of::sean, room_cliffs, &state.cliff[0], 2, 2, {.notes = [] { meet(sean); }}},
+    {look_of::sean, room_cliffs, &state.sean_at_cliffs(), at_cliffs::was_talked_to, at_cliffs::was_talked_to, {.notes = [] { meet(sean); }}},
     {look_of::sean, room_hostel_lobby, &state.hostellobby[0], 4, 4, {.notes = [] { meet(sean); }}},
-    {look_of::sean_in_gift_shop, room_giftshop, &state.giftshop[1], 5, 5, {.notes = [] { meet(sean); }}},
+    {look_of::sean_in_gift_shop, room_giftshop, &state.in_gift_shop(), in_gift_shop::beside_sean, in_gift_shop::beside_sean,
+     {.notes = [] { meet(sean); }}},
 };
 
 }  // namespace
@@ -87,7 +93,7 @@ void note_way_back(const obj_npc& p) {
     for (const way_back& w : ways_back) {
         if (w.look != p.character || w.from != stage.current_room() || (w.story.day && w.story.day != state.day)) continue;
         *w.way = at_his_left ? w.at_his_left : w.at_his_right;
-        if (w.story.street_becomes) state.streets[1] = w.story.street_becomes, state.crimescene[9] = 4;
+        if (w.story.street_becomes) state.on_street() = w.story.street_becomes, state.murder_room() = murder_room::technician_works;
         if (w.story.notes) w.story.notes();
         if (p.host != obj_npc::visitor) state.hostdir = p.dir;
         return;

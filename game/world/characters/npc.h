@@ -28,7 +28,7 @@ struct obj_npc : obj_talkable {
     int host = visitor;
     int hostrail = 9;               // the end mark of the node where he last stood: obj_hoststopper::endpoint, 9 none yet
 
-    // --- his menu (people_menu.cpp) ---
+    // --- his menu (npc_menu.cpp) ---
     double pc = 0;                  // 0 closed, 1 to 3.5 pops up, 4 open, 5 asks whether it's worth the time
     int pc_pick = 0;                // 1 talk, 2 dive, 3 arrest
     bool on_locked_entry = false;   // the pointer

@@ -30,12 +30,10 @@ constexpr std::array<int, person_count> arrest_scenes{{
     673, 662, 663, 664, 665, 666, 667, 668, 669, 670, 671, 672, 661}};          // by person_code
 constexpr int not_before_the_dive = 60, no_arrests_yet = 61, look_round_first = 767;
 
-constexpr double busy_with_menu = 9999;
-
 // What he looks at before he may question anybody.
 bool saw_something_of_the_crime() {
     return std::any_of(state.crimescene.begin() + 2, state.crimescene.end(),
-                       [](int& seen) { return seen && &seen != &state.crimescene[9]; });
+                       [](int& seen) { return seen && &seen != &state.murder_room(); });
 }
 
 }  // namespace
@@ -43,9 +41,9 @@ bool saw_something_of_the_crime() {
 // The first time he comes near Ken, a card explains what can be done with people.
 void obj_npc::explain_people() {
     const auto* he = stage.first<obj_quorvin>();
-    const bool ken_waits_by_the_body = state.crimescene[9] == 1 && stage.current_room() == room_crimescene1;
+    const bool ken_waits_by_the_body = state.murder_room() == murder_room::body_lies_there && stage.current_room() == room_crimescene1;
     if (!ken_waits_by_the_body || !he || he->inspection || !state.inspect.free() || he->x <= x - 400) return;
-    state.crimescene[9] = 2;
+    state.murder_room() = murder_room::ken_was_approached;
     show_card(2);
 }
 
@@ -60,7 +58,7 @@ void obj_npc::talk() {
         return play_scene(look_round_first);
     }
     audio.play(sound_blub2, 5);
-    state.inspect = busy_with_menu;
+    state.inspect = busy::chooses;
     pc = 1;
     hears.begin();
     stage.write<obj_enddraw>(&obj_enddraw::personclick, 1);
@@ -105,7 +103,7 @@ void obj_npc::take_entry() {
     if (!pc_pick && on_a_sign(stage.pointer_x - x, stage.pointer_y - y)) return void(audio.play(sound_ui_soft_click, 7));   // a locked one
     if (!pc_pick) return let_go();
     const look_facts& facts = facts_of(*this);
-    const bool hostile = record_of(*this).cooperation() < -2 || (facts.who == zach && state.person(benji).cooperation() < -2);
+    const bool hostile = record_of(*this).cooperation() <= speaks_no_more || (facts.who == zach && state.person(benji).cooperation() <= speaks_no_more);
     if (pc_pick == talk_entry && hostile && facts.refusal >= 0) return refuse(facts.refusal);
     audio.play(sound_ui_forward, 7);
     pc = 5;
@@ -140,7 +138,7 @@ void obj_npc::let_go() {
 void obj_npc::refuse(int scene) {
     audio.play(sound_resume, 7);
     close_menu();
-    state.inspect = busy_with_menu;
+    state.inspect = busy::chooses;
     play_scene(scene);
 }
 
@@ -165,7 +163,7 @@ void obj_npc::start_arrest() {
     if (!state.tutorial[lesson::arrests]) return refuse(no_arrests_yet);
     audio.play(sound_ui_forward, 7);
     close_menu();
-    state.inspect = busy_with_menu;
+    state.inspect = busy::chooses;
     state.currentlyarresting = facts_of(*this).who;
     state.ci_y = y + question_y;                // he is asked again
     play_scene(arrest_scenes[state.currentlyarresting]);

@@ -12,8 +12,6 @@ const kind_entry<obj_dadar_ps, obj_talkable> at_desk{"obj_dadar_ps", {{"stand", 
 constexpr talkable_facts how_she_answers{.spot_right = -220, .spot_left = -220, .prompt_x = 20, .prompt_y = -190};
 
 enum { goes_on = 1, pose_rests = 2 };           // alarms
-constexpr int day_was_gone_through = 3;         // state.policestation[3]; 0 before it, 1 and 2 after their training
-constexpr double busy_with_her = 99999;
 
 }  // namespace
 
@@ -21,9 +19,9 @@ obj_dadar_ps::obj_dadar_ps() : obj_talkable(how_she_answers) {}
 
 void obj_dadar_ps::create() {
     take_pose(*this, spr_dadar_sitandswipe, 0, .2);
-    if (state.policestation[3] == 0) return;
+    if (state.evening_with_partner() == evening_with_partner::begins) return;
     highlight = talks;
-    if (state.policestation[3] == day_was_gone_through) return;
+    if (state.evening_with_partner() == evening_with_partner::day_was_gone_through) return;
     stand = stands;
     take_pose(*this, spr_dadar_stand, 0, 0);
 }
@@ -31,7 +29,7 @@ void obj_dadar_ps::create() {
 void obj_dadar_ps::begin(int& about, int scene) {
     if (!about || !state.inspect.free()) return;
     about = 0;
-    state.inspect = busy_with_her;
+    state.inspect = busy::story;
     stop_quorvin();
     play_scene(scene);
 }
@@ -43,7 +41,7 @@ void obj_dadar_ps::begin_step() {
 
 void obj_dadar_ps::talk() {
     state.ci_x = x, state.ci_y = y;
-    state.inspect = busy_with_her;
+    state.inspect = busy::story;
     stand = shall_stand;
     recap = 1;
 }
@@ -54,7 +52,7 @@ void obj_dadar_ps::step() {
     if (stuff == asked_for && stand == stands) stuff = reaches_for_it, alarm[goes_on] = 15;
     if (recap == 1 && stand == stands) {
         recap = 2;
-        state.policestation[3] = day_was_gone_through;
+        state.evening_with_partner() = evening_with_partner::day_was_gone_through;
         play_scene(53);
     }
     move();

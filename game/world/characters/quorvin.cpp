@@ -25,7 +25,7 @@ const kind_entry<obj_quorvin> quorvin{"obj_quorvin", {
 constexpr double there = 10;           // so near is as good as there
 constexpr int turn_lasts = 8;
 
-bool busy() { return !state.inspect.free(); }
+bool is_busy() { return !state.inspect.free(); }
 
 // A press there is meant for the screen, not for the ground beneath it.
 bool on_a_button() {
@@ -47,7 +47,7 @@ void obj_quorvin::on_alarm(int which) {
     case turn_ends:
         mirror_gaze();
         dir = -dir;
-        if (!busy()) control = 1;
+        if (!is_busy()) control = 1;
         mode = control || moveto ? walking : standing;
         image_index = 0;
         break;
@@ -69,21 +69,21 @@ void obj_quorvin::step() {
         if (mode == smoking) put_out_cigarette();
         if (!moveto) answer_toggle(true);
     }
-    if (busy() || !stage.read<obj_ui_inspection_button>(&obj_ui_inspection_button::hovered, false)) skip_logic = false;
+    if (is_busy() || !stage.read<obj_ui_inspection_button>(&obj_ui_inspection_button::hovered, false)) skip_logic = false;
     if (!skip_logic) move();
     if (!state.wait) choose_pose();
     make_steps();
 }
 
 void obj_quorvin::move() {
-    if (busy() && !moveto) control = 0;
+    if (is_busy() && !moveto) control = 0;
     listen();
     run();
     if (moveto) go_to_target();
     else if (control && !state.wait) steer();
     if (!state.wait) {
         if (mode == walking) walk();
-        if (mode == turning && !busy()) drift();
+        if (mode == turning && !is_busy()) drift();
         pass_time();
     }
     if (poscheck && !moveto) {
@@ -109,7 +109,7 @@ void obj_quorvin::listen() {
                             scr_check_input_button_ui_pressed(key::right, key::d, no_mouse, pad_button::right));
 
     // Only a press on the ground leads him. It may come too early for him: he answers as soon as he can.
-    if (scr_input_mouse_action(mouse_button::left)) pointer_leads = pointer_calls = !busy() && !on_a_button();
+    if (scr_input_mouse_action(mouse_button::left)) pointer_leads = pointer_calls = !is_busy() && !on_a_button();
     else if (!scr_input_mouse_action_held(mouse_button::left)) pointer_leads = pointer_calls = false;
 
     const bool called = wants(-1) || wants(1) || scr_input_mouse_action_held(mouse_button::left) ||
@@ -176,7 +176,7 @@ void obj_quorvin::go_to_target() {
     if (std::abs(away) < there) {
         moveto = 0;
         halt();
-        if (busy()) control = 0;
+        if (is_busy()) control = 0;
         return;
     }
     if (control && !state.wait) set_off(away < 0 ? -1 : 1);
@@ -202,7 +202,7 @@ void obj_quorvin::halt() {
 }
 
 void obj_quorvin::walk() {
-    const bool slowly = slowwalk || (inspection && !busy());
+    const bool slowly = slowwalk || (inspection && !is_busy());
     const double step = dir * (slowly ? 4 : movespeed);
     if (floor_ends(*this, step) || (slowly && !may_stroll())) moveto = 0, halt();
     else x += step;
@@ -233,7 +233,7 @@ void obj_quorvin::pass_time() {
         idle = -1000;
         drop_butt();
     }
-    if (mode != standing || busy() || inspection || state.dreams) return;
+    if (mode != standing || is_busy() || inspection || state.dreams) return;
     if (idle < stopped || state.outdoors) ++idle;
     if (idle < patience) return;
     mode = smoking;

@@ -41,7 +41,7 @@ void obj_quorvin::refuse(int scene) {
     if (!stage.exists<obj_dialoge>()) return;
     mode = standing;
     control = 0;
-    state.inspect = 999999;
+    state.inspect = busy::hears_remark;
     play_scene(scene);
 }
 

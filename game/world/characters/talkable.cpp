@@ -105,7 +105,8 @@ void obj_talkable::draw() {
 void obj_talkable::draw_glow() const {
     canvas.blending(blend::add);
     const look soft{image_xscale, image_yscale, image_angle, image_blend, .22 * image_alpha};
-    for (int i = 0; i < facts->glows; ++i) canvas.sprite(sprite_index, image_index, x, y, soft);
+    if (facts->glow) canvas.sprite(facts->glow, 0, x, y);
+    else for (int i = 0; i < facts->glows; ++i) canvas.sprite(sprite_index, image_index, x, y, soft);
     canvas.blending(blend::normal);
 }
 

@@ -26,7 +26,8 @@ struct talkable_facts {
     double prompt_x = 0, prompt_y = -220;
     sprite prompt = spr_prompt;
     sound heard_when_lit = sound_inspect_mo1;
-    int glows = 1;                              // how often a lit one is drawn over itself
+    int glows = 1;                              // how often a lit one is drawn over itself …
+    sprite glow = {};                           // … unless it has a picture for that
 };
 
 struct obj_talkable : instance {

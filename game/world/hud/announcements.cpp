@@ -22,7 +22,7 @@ void obj_enddraw::begin_topic() {
     drawtopic = 1;
     card = {};
     audio.play(sound_topic_unlock, 10);
-    if (all_set(state.topic.data() + 1, state.topic.data() + state.topic.size())) scr_store_collect_achievement(achievement::all_topics);
+    if (state.knows_every_topic()) scr_store_collect_achievement(achievement::all_topics);
 }
 
 void obj_enddraw::move_card() {

@@ -14,7 +14,6 @@
 
 namespace {
 
-constexpr double busy_with_bag = 9999;
 constexpr int bag_comes_out = 28, bag_goes_away = 27;          // frames
 
 // What the technician got, and where her scene goes on: later rows win.
@@ -79,7 +78,7 @@ void obj_enddraw::ask_for_bag() {
     stuff_request = 1;
     session.givetomarry = 0;                // who left for the title while she waited for something isn't held to it
     audio.play(sound_ui_forward, 5);
-    state.inspect = busy_with_bag;
+    state.inspect = busy::chooses;
     stop_quorvin();
     stage.write<obj_dadar_ps>(&obj_dadar_ps::stuff, obj_dadar_ps::asked_for);        // at her desk she gets up first
     for (obj_dadar* she : stage.all<obj_dadar>()) she->put_phone_away();

@@ -114,7 +114,7 @@ void obj_ui_interactive_button::place() {
     position_y = view_height() - bottom_safe_area() - 110;
 }
 
-bool obj_ui_interactive_button::wanted() const { return state.tutorial[3] != 0; }
+bool obj_ui_interactive_button::wanted() const { return state.tutorial[lesson::doors] != 0; }
 
 bool obj_ui_interactive_button::lit() const {
     return toggle ? session.interactable_highlight : hovered && interactable && scr_input_mouse_action_held(mouse_button::left);

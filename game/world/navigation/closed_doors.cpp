@@ -28,7 +28,7 @@ protected:
     double spot() const override { return x - 30; }
     void talk() override {
         obj_talkable::talk();
-        state.inspect = 9999999;
+        state.inspect = busy::tries_locked_door;
         audio.play(sound_interact, 5);
         highlight = dark;
     }

@@ -16,7 +16,7 @@ struct door_row {
 };
 
 constexpr door_row doors[] = {
-    {room_crimescene1, room_lilys_room1, {{{&state.crimescene[1], 1}}}},
+    {room_crimescene1, room_lilys_room1, {{{&state.way_into_murder_room(), 1}}}},
     {room_lily_firstfloor, room_lilys_bath, {{{&state.lindafirstfloor[0], 1}}}},
 
     {room_sucohouse_corridor, room_sucohouse_bathroom, {{{&state.sucohousefirstfloor[0], 0}}}, -1e9, 850},
@@ -49,7 +49,7 @@ constexpr door_row doors[] = {
 
 // Most floors still know by which door he left them.
 constexpr door_row ways_back[] = {
-    {room_lilys_room1, room_crimescene1, {{{&state.crimescene[1], 1}}}},
+    {room_lilys_room1, room_crimescene1, {{{&state.way_into_murder_room(), 1}}}},
     {room_lilys_bath, room_lily_firstfloor, {{{&state.lindafirstfloor[0], 1}}}},
     {room_cadehouse_eliotsroom, room_cadehouse_firstfloor, {{{&state.hostnode, 1}}}},
     {room_cadehouse_gabesroom, room_cadehouse_firstfloor, {{{&state.hostnode, 1}}}},
@@ -126,7 +126,7 @@ protected:
     void activate() override {
         obj_inner_way::activate();
         if (mode != walks_over) return;
-        state.inspect = -9999;
+        state.inspect = busy::opens_door;
         partner_makes_way(x);
     }
     void arrive() override {

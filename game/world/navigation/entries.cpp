@@ -39,37 +39,34 @@ void host_waits_by_the_door() { state.hostnode = 0, state.hostdir = -1; }
 constexpr int first_arrival = -1, from_the_street = 0;      // ways in
 
 void prepare_bar() {
-    enum { way, reuben_is_there, overheard = 6 };
+    enum { way, reuben_is_there };
     state.bar[way] = from_the_street, state.bar[reuben_is_there] = 1;
-    if (state.bar[overheard] > 0) state.bar[overheard] = 3;
+    if (int& friends = state.friends_in_bar(); friends > friends_in_bar::not_overheard) friends = friends_in_bar::have_left;
 }
 
 void prepare_hostel() {
-    int& sean_waits = state.hostellobby[10];
     state.hostellobby[0] = from_the_street;
-    if (sean_waits == 1) sean_waits = 2;
+    if (int& sean_is = state.sean_in_lobby(); sean_is == sean_in_lobby::waits) sean_is = sean_in_lobby::has_waited;
     if (state.day >= 1) state.hostelbedroom[1] = 1;         // Adam is in his room,
     if (state.day == 1) state.hostelbedroom[2] = 1;         // with his TV on
 }
 
 void prepare_gift_shop() {
-    enum { nothing_yet, two_friends_talk, all_over = 6 };
-    int& shop = state.giftshop[1];
+    int& shop = state.in_gift_shop();
     const auto would_come = [](person_code who) {
         return state.currentlyincell != who && !state.recent_encounter[person_table[who].encounter] &&
-               state.person(who).cooperation() > -2;
+               state.person(who).cooperation() > takes_it_amiss;
     };
-    if (shop > nothing_yet) shop = all_over;
-    else if (!state.knowledge[sean_found_dead] && would_come(josh) && would_come(sean)) shop = two_friends_talk;
+    if (shop > in_gift_shop::nobody_yet) shop = in_gift_shop::left_alone;
+    else if (!state.knowledge[sean_found_dead] && would_come(josh) && would_come(sean)) shop = in_gift_shop::both_overheard;
 }
 
 void prepare_crimescene_house() {
-    enum { marry_works_there = 4, empty = 3 };
-    state.lindafirstfloor[0] = from_the_street, state.crimescene[1] = 0;
+    state.lindafirstfloor[0] = from_the_street, state.way_into_murder_room() = 0;
     if (state.day == 0) return;
     const bool marry_is_outside = !figures("obj_marry").empty();
     const bool she_is_there = !state.knowledge[sean_found_dead] && !marry_is_outside;
-    state.crimescene[9] = she_is_there ? marry_works_there : empty;
+    state.murder_room() = she_is_there ? murder_room::technician_works : murder_room::body_is_gone;
     if (she_is_there) state.recent_encounter[encounter::technician] = 1;
 }
 
@@ -175,7 +172,7 @@ void obj_entry::on_alarm(int which) {
     case opens:
         state.time -= entry.price;
         return open_door();
-    case stays_shut: return talk_at_the_door(nobody_comes, {.code = 999999});
+    case stays_shut: return talk_at_the_door(nobody_comes, {.code = busy::hears_remark});
     case warrant_is_taken_out: return talk_at_the_door(use_warrant, {.kind_name = std::string(kind_name())});
     default: return obj_hotspot::on_alarm(which);
     }
@@ -192,7 +189,7 @@ bool obj_entry::may_still_open() const {
 }
 
 void obj_entry::wait_for_resident() {
-    constexpr int speaks_no_more = -3, comes_to_the_door = 60, would_have_come = 80;
+    constexpr int comes_to_the_door = 60, would_have_come = 80;
     const bool comes = is_home(entry.opens) && state.person(entry.opens).cooperation() > speaks_no_more;
     if (comes) open_after(comes_to_the_door);
     else alarm[stays_shut] = would_have_come;
@@ -213,7 +210,7 @@ void obj_entry::lights_up() { audio.play(pick({sound_inspect_mo2, sound_inspect_
 void obj_entry::activate() {
     obj_hotspot::activate();
     mode = asks;
-    state.inspect = 999999;
+    state.inspect = busy::hears_remark;
     partner_makes_way(x);
     hang_question();
 }

@@ -48,7 +48,7 @@ const hotspot_kinds<obj_exit> kinds(exits);
 void obj_exit::act() {
     const bool searching = leads_out.warrant != no_warrant && state.knowledge[leads_out.warrant] == warrant::search_under_way;
     stop_quorvin();
-    state.inspect = 999999;
+    state.inspect = busy::hears_remark;
     play_scene(searching ? 630 : leads_out.question);
 }
 

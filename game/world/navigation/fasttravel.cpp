@@ -92,10 +92,9 @@ void obj_fasttravel_dadar::on_alarm(int which) {
 }
 
 void obj_fasttravel_dadar::turn_back() {
-    constexpr int from_the_woods = 21;
     audio.stop(sound_fasttravel);
     audio.play(sound_resume, 10);
-    state.streets[2] = from_the_woods;
+    state.way_into_street() = into_street::from_woods;
     go_to_room(room_street);
 }
 

@@ -33,7 +33,7 @@ constexpr passage_facts passages[] = {
     {{.kind = "obj_standardexit", .lit = SIGNS(standard_exit), .windows = {{{-1, -100, 150}}}},
      room_hostel_firstfloor, {{{&state.hostelfirstfloor[0], 2}}}, sound_normaldoor, false},
     {{.kind = "obj_stairs_exit", .lit = SIGNS(lilys_stairs_exit), .windows = {{{0, -300, 300}}}, .depth = 299},
-     room_crimescene1, {{{&state.crimescene[1], 0}}}},
+     room_crimescene1, {{{&state.way_into_murder_room(), 0}}}},
     {{.kind = "obj_cadehouse_stairs", .lit = SIGNS(cadehouse_upstairs), .windows = {{{-1, -100, 80}, {1, -250, -50}}},
       .depth = 299},
      room_cadehouse_firstfloor, cade_stairs(0, -1)},
@@ -94,7 +94,7 @@ const hotspot_kinds<obj_passage> kinds(passages);
 struct obj_crimescene_ff_entry : obj_passage {
     obj_crimescene_ff_entry() : obj_passage(down_from_the_crimescene) {}
     int refusal() const override {
-        if (state.crimescene[9] > 2) return -1;
+        if (state.murder_room() >= murder_room::body_is_gone) return -1;
         person_record& of_ken = state.person(ken);
         return !of_ken.questioned() ? 45 : of_ken.mind() <= 0 ? 46 : 44;
     }
@@ -107,7 +107,7 @@ const kind_entry<obj_crimescene_ff_entry, obj_passage> crimescene_ff_entry{"obj_
 const kind_entry<obj_cadehouse_atticupstairs, obj_passage> cadehouse_atticupstairs{"obj_cadehouse_atticupstairs"};
 
 void obj_passage::activate() {
-    if (leads.ends_music && state.crimescene[9] == 0) audio.gain(session.music1, 0, 500);
+    if (leads.ends_music && state.murder_room() == murder_room::not_seen) audio.gain(session.music1, 0, 500);
     obj_hotspot::activate();
 }
 
@@ -118,7 +118,7 @@ void obj_passage::arrive() {
 void obj_passage::act() {
     if (const int scene = refusal(); scene >= 0) {
         stop_quorvin();
-        state.inspect = 999999;
+        state.inspect = busy::hears_remark;
         return play_scene(scene);
     }
     for (const note& n : leads.notes)

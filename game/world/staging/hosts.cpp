@@ -50,7 +50,7 @@ void place_host(const resident& r, int came_by, bool scene_goes_on) {
 }
 
 int greeting(person_code who, const greetings& g, std::initializer_list<story_flag> learned_at_first) {
-    constexpr int visited = 2, on_bad_terms = -2;
+    constexpr int visited = 2;
     if (state.knowledge[g.permit] == warrant::search_under_way) return g.to_search;
     if (std::exchange(state.knowledge[g.made], visited) != visited) {
         state.person(who).acquaintance() = 2;
@@ -58,5 +58,5 @@ int greeting(person_code who, const greetings& g, std::initializer_list<story_fl
         return g.at_first;
     }
     if (g.after_search && state.knowledge[g.permit] == warrant::searched) return g.after_search;
-    return state.person(who).cooperation() > on_bad_terms ? g.again : g.coolly;
+    return state.person(who).cooperation() > takes_it_amiss ? g.again : g.coolly;
 }

@@ -3,7 +3,7 @@
 #include "game/common.h"
 
 void begin_outing(int area, unsigned may_be_met) {
-    if (int& story = state.streets[1]; story >= on_street::everybody_still_there) story = on_street::ordinary;
+    if (int& story = state.on_street(); story >= on_street::everybody_still_there) story = on_street::ordinary;
     if (area != not_on_the_map) {
         state.general_location = area;
         if (state.explorationcount < static_cast<int>(state.explored.size())) state.explored[state.explorationcount++] = area;

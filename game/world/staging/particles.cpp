@@ -216,7 +216,7 @@ void open_sources(motes& m, room r) {
 // Over the street where Sean lies they are red.
 void redden_street(motes& m) {
     const bool zozi_or_sean_in_cell = state.currentlyincell == sean || state.currentlyincell == zozi;
-    if (!state.streets[37] && (state.day != 3 || zozi_or_sean_in_cell)) return;
+    if (!state.seans_body_found() && (state.day != 3 || zozi_or_sean_in_cell)) return;
     stream(m.em1, m.type_red, -15);
     stream(m.em2, m.type_red, -10);
 }

@@ -19,7 +19,7 @@
 #include <optional>
 #include <span>
 
-// By which way he has come. The place that he comes from has noted it down, in state.streets[2] and the like.
+// By which way he has come. The place that he comes from has noted it down, in state.way_into_street() and the like.
 struct way_in {
     int code;
     std::optional<double> he, she;      // where the two stand; otherwise as the room places them
@@ -72,11 +72,7 @@ const place* place_of(room r);          // none for a room that has no row
 double set_up_place(room r);            // the ten steps; tells how dark the picture begins
 
 // --- for the functions of rows -------------------------------------------------------------------------------------------
-// The busy markers that hold everybody while the place has the word.
-namespace busy {
-inline constexpr double overhears = 9999, story = 99999, day_ends = 999998, arrives = 999999;
-}
-void begin_scene(int scene, double marker, int step = 0);
+void begin_scene(int scene, double marker, int step = 0);   // busy::…
 void show_card(int card);               // of the case file, over the room
 
 bool in_cell(person_code who);

@@ -42,13 +42,13 @@ void explain_doors() {
     if (stage.current_room() != room_3doors || state.tutorial[lesson::three_doors] || !state.inspect.free()) return;
     state.tutorial[lesson::talking_waits] = 0;
     state.tutorial[lesson::three_doors] = 1;
-    state.crimescene[9] = 2;
+    state.murder_room() = murder_room::ken_was_approached;
     show_card(16);
 }
 
 // So does the first walk on the street on which he has nothing else on his mind; on the first day, after his first visit.
 void explain_running() {
-    const bool may_go_anywhere = state.day > 1 ? state.day < 6 : state.day == 1 && state.streets[1] == on_street::ordinary;
+    const bool may_go_anywhere = state.day > 1 ? state.day < 6 : state.day == 1 && state.on_street() == on_street::ordinary;
     if (stage.current_room() != room_street || state.tutorial[lesson::sprinting] || !may_go_anywhere || !state.inspect.free() || state.wait) return;
     state.tutorial[lesson::sprinting] = 1;
     show_card(25);

@@ -126,8 +126,8 @@ int obj_letsnotgothisway_right::scene() const { return state.day == 0 ? 21 : 787
 void obj_letsnotgothisway_right::step() {
     obj_letsnotgothisway::step();
     constexpr double house_is_seen_from = 1588, house_lies_before = 904;
-    if (state.tutorial[lesson::case_file] || stage.read<obj_quorvin>(&obj_quorvin::x, 0) <= x - house_is_seen_from) return;
-    state.tutorial[lesson::case_file] = 1;
+    if (state.tutorial[lesson::doors] || stage.read<obj_quorvin>(&obj_quorvin::x, 0) <= x - house_is_seen_from) return;
+    state.tutorial[lesson::doors] = 1;
     add_figure("obj_crimescene_entry", x - house_lies_before, 688, "Back");
     show_card(9);
 }

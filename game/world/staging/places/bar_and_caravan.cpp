@@ -15,14 +15,13 @@ constexpr way_in into_bar[] = {
     {4, 2247, 2137, turned::right},     // from Alex
 };
 
-enum { not_overheard, overheard = 2, have_left };           // state.bar[6]
 enum { josh_is_in_bar = 4, alex_is_in_bar = 2 };            // state.recent_encounter
 
 int& met(person_code who) { return state.recent_encounter[person_table[who].encounter]; }
 bool two_friends_are_here() {
     const auto comes = [](person_code who, int met_here) { return !in_cell(who) && (!met(who) || met(who) == met_here); };
-    const bool came_with_them = state.bar[0] == 0 || state.bar[6] != not_overheard;
-    return state.bar[6] < have_left && state.day < 3 && came_with_them && comes(josh, josh_is_in_bar) && comes(alex, alex_is_in_bar);
+    const bool came_with_them = state.bar[0] == 0 || state.friends_in_bar() != friends_in_bar::not_overheard;
+    return state.friends_in_bar() < friends_in_bar::have_left && state.day < 3 && came_with_them && comes(josh, josh_is_in_bar) && comes(alex, alex_is_in_bar);
 }
 
 constexpr somebody in_bar[] = {
@@ -34,8 +33,8 @@ constexpr somebody in_bar[] = {
 
 void they_are_overheard() {
     if (!two_friends_are_here()) met(josh) = met(alex) = 0;
-    else if (state.bar[6] == not_overheard) {
-        state.bar[6] = overheard;
+    else if (state.friends_in_bar() == friends_in_bar::not_overheard) {
+        state.friends_in_bar() = friends_in_bar::overheard;
         place_pair(3006, {}, turned::as_placed);
         overhear(753, 3283, 708);
     }
@@ -54,7 +53,7 @@ void josh_greets() {
     state.caravan[0] = greeted;
     if (!is_home(josh)) return;
     const bool searching = state.knowledge[warrant_caravan] == warrant::search_under_way;
-    begin_scene(searching ? 693 : state.person(josh).cooperation() > -2 ? 360 : 361, busy::arrives);
+    begin_scene(searching ? 693 : state.person(josh).cooperation() > takes_it_amiss ? 360 : 361, busy::arrives);
 }
 
 constexpr place rows[] = {

@@ -12,7 +12,7 @@ namespace {
 
 // --- the entrance floor ---------------------------------------------------------------------------------------------------
 
-bool murder_room_is_new() { return state.crimescene[9] == 0; }
+bool murder_room_is_new() { return state.murder_room() == murder_room::not_seen; }
 bool ken_is_new() { return !state.lindafirstfloor[1]; }
 
 constexpr way_in into_entrance_floor[] = {
@@ -44,14 +44,10 @@ void meet_ken() {
 // --- the garden -----------------------------------------------------------------------------------------------------------
 
 void crate_may_be_open() {
-    enum { closed, opened, emptied };
-    if (state.rebecca_garden[4] == opened) exchange("obj_i_rg_crate", "obj_i_rg_crate_opened");
+    if (state.crate_in_garden() == crate::opened) exchange("obj_i_rg_crate", "obj_i_rg_crate_opened");
 }
 
 // --- the murder room ------------------------------------------------------------------------------------------------------
-
-enum { body_not_seen, body_lies_here, ken_was_questioned, body_is_gone, technician_works };     // state.crimescene[9]
-int murder_room_is() { return state.crimescene[9]; }
 
 constexpr way_in into_murder_room[] = {
     {0, 2281, 2382, turned::left},      // up the stairs
@@ -61,12 +57,12 @@ constexpr way_in into_murder_room[] = {
 };
 constexpr somebody in_murder_room[] = {
     {.look = look_of::ken, .x = 2240, .y = 650, .layer = "Back", .turned_after = 3,
-     .here = [] { return murder_room_is() == body_lies_here || murder_room_is() == ken_was_questioned; }},
+     .here = [] { return state.murder_room() == murder_room::body_lies_there || state.murder_room() == murder_room::ken_was_approached; }},
 };
 
 void body_is_taken_away() {
-    if (murder_room_is() >= body_is_gone) take_away({"obj_i_cs_victim"});
-    if (murder_room_is() == technician_works)
+    if (state.murder_room() >= murder_room::body_is_gone) take_away({"obj_i_cs_victim"});
+    if (state.murder_room() == murder_room::technician_works)
         stage.create<obj_marry>(485, 648, "Back", [](obj_marry& she) { she.mode = obj_marry::photographs; });
 }
 
@@ -80,19 +76,19 @@ void find_body() {
 // What was seen in his mind can be asked now; the detective says so.
 bool comes_from_kens_mind() {
     person_record& his = state.person(ken);
-    const bool stands_beside_him = state.crimescene[1] == 2 || state.crimescene[1] == 3;
+    const bool stands_beside_him = state.way_into_murder_room() == 2 || state.way_into_murder_room() == 3;
     return stands_beside_him && his.mind() == 1 && state.topic[1] && !his.asked(1) && !his.asked(2);
 }
 
 // He waits where the stairs come up.
 void ken_steps_aside() {
     constexpr int by_the_stairs = 0;
-    if (state.crimescene[1] != by_the_stairs) return;
+    if (state.way_into_murder_room() != by_the_stairs) return;
     for (obj_npc* he : stage.all<obj_npc>()) he->moveto = 2040;
 }
 
 void murder_room_arrival() {
-    if (murder_room_is() == body_not_seen) return find_body();
+    if (murder_room_is_new()) return find_body();
     ken_steps_aside();
     if (comes_from_kens_mind()) return begin_scene(788, busy::story);
     person_record& his = state.person(ken);
@@ -109,7 +105,7 @@ constexpr place rows[] = {
     {.where = room_lilys_bath, .on_first_night = town, .face = turned::left},
     {.where = room_rebeccas_garden, .music = town, .outdoors = true, .face = turned::right, .story = crate_may_be_open},
     {.where = room_crimescene1, .music_returns = true,
-     .way = []() -> int& { return state.crimescene[1]; }, .ways_in = into_murder_room, .dark_after_load = 1,
+     .way = []() -> int& { return state.way_into_murder_room(); }, .ways_in = into_murder_room, .dark_after_load = 1,
      .people = in_murder_room, .story = body_is_taken_away, .arrival = murder_room_arrival},
     {.where = room_lilys_room1, .face = turned::left, .dark_after_load = 1},
 };

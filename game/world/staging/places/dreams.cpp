@@ -23,7 +23,7 @@ void stand_at_the_doors() {
     state.wait = 0;
     audio.play(sound_3doorswaves, {.priority = 1, .loop = true});
     constexpr const char* doors[] = {nullptr, "obj_truthdoor", "obj_uncertaintydoor", "obj_liesdoor"};
-    const int last = state.doors[1];
+    const int last = state.last_door();
     if (last < door::truth || last > door::lie) return;
     if (const instance* it = stage.first(doors[last])) place_pair(it->x, {}, turned::left);
 }

@@ -7,7 +7,7 @@
 
 namespace {
 
-bool was_confronted() { return state.policestation[4] == 1; }
+bool was_confronted() { return state.was_confronted() == 1; }
 int by_score() { return state.fq_score >= 10 ? 0 : state.fq_score >= 3 ? 6 : 11; }
 
 void he_waits_in(sprite pose) {

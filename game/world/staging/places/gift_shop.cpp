@@ -6,20 +6,20 @@
 
 namespace {
 
-// state.giftshop[1]: who is in the shop, and how he comes in.
-enum { nobody_yet, both_overheard, both, from_josh, from_josh_who_faced_left, from_sean, left_alone, from_the_cat };
-int shop_is() { return state.giftshop[1]; }
-bool attended() { return shop_is() >= both_overheard && shop_is() <= from_sean; }
+using namespace in_gift_shop;
+
+int shop_is() { return state.in_gift_shop(); }
+bool attended() { return shop_is() >= both_overheard && shop_is() <= beside_sean; }
 
 constexpr way_in ways_in[] = {
-    {from_josh_who_faced_left, 827, 775, turned::right},
-    {from_sean, 775, 827, turned::left},
+    {left_of_josh, 827, 775, turned::right},
+    {beside_sean, 775, 827, turned::left},
     {from_the_cat, 775, 827, turned::left},
 };
 constexpr somebody people[] = {
-    {.look = look_of::josh, .x = 950, .y = 636, .here = [] { return attended() && shop_is() != from_sean; }},
-    {.look = look_of::sean_in_gift_shop, .x = 547, .y = 685, .turned_after = from_sean, .depth = before_furniture,
-     .here = [] { return shop_is() == both_overheard || shop_is() == both || shop_is() == from_sean; }},
+    {.look = look_of::josh, .x = 950, .y = 636, .here = [] { return attended() && shop_is() != beside_sean; }},
+    {.look = look_of::sean_in_gift_shop, .x = 547, .y = 685, .turned_after = beside_sean, .depth = before_furniture,
+     .here = [] { return shop_is() == both_overheard || shop_is() == both || shop_is() == beside_sean; }},
 };
 
 // Things that can only be searched while nobody looks stand there as plain ones; one that was searched stays so.
@@ -44,7 +44,7 @@ void story() {
 
 void arrival() {
     if (shop_is() != both_overheard) return;
-    state.giftshop[1] = both;
+    state.in_gift_shop() = both;
     state.recent_encounter[person_table[josh].encounter] = 3;
     state.recent_encounter[person_table[sean].encounter] = 2;
     for (story_flag heard : {saw_sean_at_gift_shop, saw_josh_at_gift_shop, told_of_sean}) state.knowledge[heard] = 1;
@@ -54,7 +54,7 @@ void arrival() {
 }
 
 constexpr place rows[] = {
-    {.where = room_giftshop, .outside = night::is_shut_out, .way = []() -> int& { return state.giftshop[1]; }, .ways_in = ways_in,
+    {.where = room_giftshop, .outside = night::is_shut_out, .way = []() -> int& { return state.in_gift_shop(); }, .ways_in = ways_in,
      .face = turned::left, .people = people, .story = story, .arrival = arrival},
 };
 

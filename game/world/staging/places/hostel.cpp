@@ -18,11 +18,9 @@ constexpr way_in into_lobby[] = {
     {4, 1413, 1543, turned::left},      // from Sean
 };
 
-// state.hostellobby[10]. He has until somebody comes in from the street.
-enum { not_yet, waits, has_waited };
-bool sean_waits() { return state.hostellobby[10] == waits; }
+bool sean_waits() { return state.sean_in_lobby() == sean_in_lobby::waits; }
 bool sean_comes_now() {
-    return state.hostellobby[10] == not_yet && state.hostellobby[0] == from_upstairs && !state.knowledge[sean_found_dead] &&
+    return state.sean_in_lobby() == sean_in_lobby::not_yet && state.hostellobby[0] == from_upstairs && !state.knowledge[sean_found_dead] &&
            state.person(sean).acquaintance() < 2;
 }
 bool sean_is_here() { return (sean_waits() || sean_comes_now()) && !in_cell(sean); }
@@ -39,7 +37,7 @@ void lobby_story() {
 
 void meet_sean() {
     if (!sean_is_here() || sean_waits()) return;
-    state.hostellobby[10] = waits;
+    state.sean_in_lobby() = sean_in_lobby::waits;
     begin_scene(773, busy::arrives);
 }
 

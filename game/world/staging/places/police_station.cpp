@@ -28,9 +28,9 @@ int bring_in_arrested() {
     return 678;
 }
 
-int training_result() {                 // state.policestation[3]: 1 given up, 2 done
+int training_result() {
     constexpr int her_own_dream = 6;
-    return state.lindaquest == her_own_dream ? 772 : state.policestation[3] == 1 ? 59 : 58;
+    return state.lindaquest == her_own_dream ? 772 : state.evening_with_partner() == evening_with_partner::gave_up_training ? 59 : 58;
 }
 
 using namespace at_station;
@@ -46,8 +46,9 @@ void arrival() {
     state.wait = 0;
     if (state.currentlyarresting != nobody) return arrive(1281, bring_in_arrested());
 
-    int& welcome = state.policestation[1];
-    const bool was_trained = state.policestation[3] == 1 || state.policestation[3] == 2;
+    int& welcome = state.at_station();
+    const bool was_trained = state.evening_with_partner() == evening_with_partner::gave_up_training ||
+                             state.evening_with_partner() == evening_with_partner::has_trained;
     if (state.day == 5 || welcome >= first_night) stage.write<obj_emilia>(&obj_emilia::highlight, obj_emilia::talks);
     if (state.day == 5 && !was_trained) arrive(397, 745);
     else if (was_trained) arrive(894, training_result());
@@ -57,7 +58,7 @@ void arrival() {
 }
 
 constexpr place rows[] = {
-    {.where = room_policestation, .music = station, .way = []() -> int& { return state.policestation[1]; }, .ways_in = ways_in,
+    {.where = room_policestation, .music = station, .way = []() -> int& { return state.at_station(); }, .ways_in = ways_in,
      .face = turned::right, .dark_after_load = 1, .day_brings = day_is_done, .story = story, .arrival = arrival},
 };
 

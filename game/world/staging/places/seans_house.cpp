@@ -30,7 +30,7 @@ constexpr beside_host beside_olivia_below[] = {
 
 int olivia_greets() {
     const int scene = greeting(olivia, {warrant_seans_house, greeted_at_seans_house, 341, 342, 343, 637}, {saw_olivia_at_seans_house});
-    constexpr int warrant_is_shown = 637, takes_it_amiss = -2, speaks_no_more = -3;
+    constexpr int warrant_is_shown = 637;
     if (scene == warrant_is_shown) {
         int& hers = state.person(olivia).cooperation();
         hers = std::min(hers, takes_it_amiss);

@@ -14,44 +14,43 @@ namespace {
 using namespace on_street;
 
 bool goes_on(std::initializer_list<int> any_of) {
-    return std::find(any_of.begin(), any_of.end(), state.streets[1]) != any_of.end();
+    return std::find(any_of.begin(), any_of.end(), state.on_street()) != any_of.end();
 }
 
 constexpr way_in ways_in[] = {
-    {0, {}, {}, turned::right},                 // the day begins
-    {1, 11150, 11040, turned::right},           // from Ken on the first morning, who faced left
-    {2, 11450, 11600, turned::left},            // … right
-    {3, 11498, 11300, turned::right},           // from Josh, who faced left
-    {4, 11824, 11950, turned::left},            // … right
-    {5, 12104, 12200, turned::left},            // from Rebecca's house
-    {6, 9690, 9852, turned::left},              // from the hostel
-    {7, 4817, 4661, turned::right},             // from the Cade house
-    {8, 9687, 9853, turned::left},              // the fourth morning
-    {9, 8638, 8485, turned::right},             // from Eliot, who faced left
-    {10, 8997, 9161, turned::left},             // … right
-    {11, 13918, 13712, turned::right},          // the third morning, when Sean lies there
-    {12, 15000, 15159, turned::left},           // from Ken on the third day
-    {13, 14642, 14483, turned::right},          // … at his other side
-    {14, 17846, 18039, turned::left},           // from Sean's house
-    {15, 13740, 13901, turned::left},           // from the gift shop
-    {16, 20567, 20661, turned::left},           // from the caravan
-    {17, 22208, 22350, turned::left},           // from the Goodman house
-    {18, 12708, 12888, turned::left},           // from Rebecca's garden
-    {19, 2666, 2561, turned::right},            // from the Suco house
-    {20, 7441, 7313, turned::right},            // from the bar
-    {21, 19353, 19494, turned::left},           // from the woods
-    {22, 4255, 4055, turned::right},            // the last morning
-    {23, 6181, 5981, turned::right},            // … with Alex in the cell
-    {24, 6181, 5981, turned::right},
-    {25, 14020, 13800, turned::right},          // the fifth morning
-    {26, 15096, 14876, turned::right},          // from Ken on the fifth day, who faced left
-    {27, 15456, 15556, turned::left},           // … right
+    {into_street::at_the_car, {}, {}, turned::right},
+    {into_street::left_of_ken, 11150, 11040, turned::right},
+    {into_street::right_of_ken, 11450, 11600, turned::left},
+    {into_street::left_of_josh, 11498, 11300, turned::right},
+    {into_street::right_of_josh, 11824, 11950, turned::left},
+    {into_street::from_rebeccas_house, 12104, 12200, turned::left},
+    {into_street::from_hostel, 9690, 9852, turned::left},
+    {into_street::from_cade_house, 4817, 4661, turned::right},
+    {into_street::fourth_morning, 9687, 9853, turned::left},
+    {into_street::left_of_eliot, 8638, 8485, turned::right},
+    {into_street::right_of_eliot, 8997, 9161, turned::left},
+    {into_street::third_morning, 13918, 13712, turned::right},
+    {into_street::right_of_ken_on_third_day, 15000, 15159, turned::left},
+    {into_street::left_of_ken_on_third_day, 14642, 14483, turned::right},
+    {into_street::from_seans_house, 17846, 18039, turned::left},
+    {into_street::from_gift_shop, 13740, 13901, turned::left},
+    {into_street::from_caravan, 20567, 20661, turned::left},
+    {into_street::from_goodman_house, 22208, 22350, turned::left},
+    {into_street::from_rebeccas_garden, 12708, 12888, turned::left},
+    {into_street::from_suco_house, 2666, 2561, turned::right},
+    {into_street::from_bar, 7441, 7313, turned::right},
+    {into_street::from_woods, 19353, 19494, turned::left},
+    {into_street::last_morning, 4255, 4055, turned::right},
+    {into_street::last_morning_alex_in_cell, 6181, 5981, turned::right},
+    {into_street::fifth_morning, 14020, 13800, turned::right},
+    {into_street::left_of_ken_on_fifth_day, 15096, 14876, turned::right},
+    {into_street::right_of_ken_on_fifth_day, 15456, 15556, turned::left},
 };
 
 // --- what the day brings --------------------------------------------------------------------------------------------------
 
-bool sean_is_to_be_found() { return state.day == 3 && !state.streets[37] && !state.sean_is_safe(); }
-bool body_lies_there() { return state.day == 3 && (state.streets[37] || sean_is_to_be_found()); }
+bool sean_is_to_be_found() { return state.day == 3 && !state.seans_body_found() && !state.sean_is_safe(); }
+bool body_lies_there() { return state.day == 3 && (state.seans_body_found() || sean_is_to_be_found()); }
 
 bool has_hardly_begun() {               // he has been in nobody's mind but Ken's, and arrested nobody
     if (state.person(ken).arrested() || state.coop == 2) return false;
@@ -60,31 +59,31 @@ bool has_hardly_begun() {               // he has been in nobody's mind but Ken'
     return true;
 }
 
-void begin_day(int way, int what) { state.streets[2] = way, state.streets[1] = what; }
+void begin_day(int way, int what) { state.way_into_street() = way, state.on_street() = what; }
 
 void day_brings() {
     state.general_location = area::street;
-    if (state.knowledge[sean_found_dead] && state.streets[37]) state.streets[0] = 1;
-    if (state.day == 6) state.streets[2] = in_cell(alex) ? 23 : 22;
-    else if (state.day == 4 && !state.streets[36]) begin_day(8, eliot_comes_by);
-    else if (sean_is_to_be_found()) begin_day(11, sean_lies_there);
+    if (state.knowledge[sean_found_dead] && state.seans_body_found()) state.streets[0] = 1;
+    if (state.day == 6) state.way_into_street() = in_cell(alex) ? into_street::last_morning_alex_in_cell : into_street::last_morning;
+    else if (state.day == 4 && !state.eliot_came_by()) begin_day(into_street::fourth_morning, eliot_comes_by);
+    else if (sean_is_to_be_found()) begin_day(into_street::third_morning, sean_lies_there);
     else if (state.day == 3 && !state.knowledge[sean_found_dead]) state.olivia_crying = 0;
-    else if (state.day == 2 && !state.streets[42] && has_hardly_begun()) begin_day(0, zach_comes_by);
+    else if (state.day == 2 && !state.streets[42] && has_hardly_begun()) begin_day(into_street::at_the_car, zach_comes_by);
 }
 
 // --- who and what is there ------------------------------------------------------------------------------------------------
 
 constexpr double people_y = 820;
 constexpr somebody people[] = {
-    {.look = look_of::ken, .x = 11298, .y = people_y, .face = turned::right, .turned_after = 1, .met_as = 2,
+    {.look = look_of::ken, .x = 11298, .y = people_y, .face = turned::right, .turned_after = into_street::left_of_ken, .met_as = 2,
      .here = [] { return goes_on({morning_of_the_murder, everybody_still_there, ken_was_asked}); }},
-    {.look = look_of::josh, .x = 11660, .y = people_y, .turned_after = 4, .met_as = 2,
+    {.look = look_of::josh, .x = 11660, .y = people_y, .turned_after = into_street::right_of_josh, .met_as = 2,
      .here = [] { return goes_on({morning_of_the_murder, everybody_still_there, josh_was_asked}); }},
-    {.look = look_of::eliot, .x = 8815, .y = people_y, .face = turned::right, .turned_after = 9, .met_as = 2,
+    {.look = look_of::eliot, .x = 8815, .y = people_y, .face = turned::right, .turned_after = into_street::left_of_eliot, .met_as = 2,
      .here = [] { return goes_on({eliot_comes_by}); }},
-    {.look = look_of::ken, .x = 14821, .y = people_y, .face = turned::right, .turned_after = 13, .met_as = 1,
+    {.look = look_of::ken, .x = 14821, .y = people_y, .face = turned::right, .turned_after = into_street::left_of_ken_on_third_day, .met_as = 1,
      .here = [] { return goes_on({sean_lies_there}) && state.incellonthursday != ken; }},
-    {.look = look_of::ken, .x = 15276, .y = people_y, .turned_after = 27, .here = [] { return state.day == 5 && !in_cell(ken); }},
+    {.look = look_of::ken, .x = 15276, .y = people_y, .turned_after = into_street::right_of_ken_on_fifth_day, .here = [] { return state.day == 5 && !in_cell(ken); }},
 };
 
 void place_technician(double x, double y, int does) {
@@ -94,7 +93,7 @@ void place_technician(double x, double y, int does) {
 
 void close_ways_of_first_night() {
     take_away({"obj_garden_entry", "obj_giftshop_entry"});
-    if (!state.tutorial[lesson::case_file]) take_away({"obj_crimescene_entry"});   // the barrier at the right shows it
+    if (!state.tutorial[lesson::doors]) take_away({"obj_crimescene_entry"});   // the barrier at the right shows it
 }
 
 void open_whole_street() {
@@ -123,13 +122,13 @@ void stage_seans_murder() {
     if (!murdered || keys_are_taken) take_away({"obj_street_key_shine"});
     if (body_lies_there()) {
         add_figure("obj_seans_corpse", body_x, body_y, "Back");
-        if (!state.streets[38]) add_figure("obj_i_cs_street_sean", body_x, body_y, "Investigation");
+        if (!state.seans_body_searched()) add_figure("obj_i_cs_street_sean", body_x, body_y, "Investigation");
         take_away({"obj_glitter"});
         state.streets[4] = 1;                   // nobody looks at the statue now
         place_technician(beside_body, technician_y, obj_marry::by_the_body);
     } else if (state.day > 3) {
         if (state.knowledge[sean_found_dead]) add_figure("obj_bloodonbombo", 16296, 736, "Instances");
-        if (state.streets[37]) place_technician(below_blood, technician_y, obj_marry::by_the_body_later);
+        if (state.seans_body_found()) place_technician(below_blood, technician_y, obj_marry::by_the_body_later);
     }
 }
 
@@ -159,7 +158,7 @@ void find_sean() {
     state.lindarecap[1] = 1;
     state.knowledge[sean_found_dead] = 1;       // that he has met him the scene notes down: it asks first
     stage.write<obj_enddraw>(&obj_enddraw::curtain, 2);
-    begin_once(with_emilia ? 727 : 336, state.streets[37]);
+    begin_once(with_emilia ? 727 : 336, state.seans_body_found());
 }
 
 void begin_last_day() {
@@ -178,12 +177,12 @@ void arrival() {
     else if (goes_on({morning_of_the_murder})) begin_scene(66, busy::story);
     else if (state.day == 6) begin_last_day();
     else if (state.day == 5 && !state.streets[43]) begin_once(751, state.streets[43]);
-    else if (state.day == 4 && !state.streets[36]) {
+    else if (state.day == 4 && !state.eliot_came_by()) {
         state.knowledge[knows_where_eliot_is] = 1;
         state.person(eliot).acquaintance() = 2;
         int& knows_zozi = state.person(zozi).acquaintance();
         knows_zozi = std::max(knows_zozi, 1);
-        begin_once(319, state.streets[36]);
+        begin_once(319, state.eliot_came_by());
     } else if (sean_is_to_be_found()) find_sean();
     else if (goes_on({zach_comes_by}) && !state.streets[42]) {
         stage.create<obj_surfer_zach>(stage.read<obj_quorvin>(&obj_quorvin::x, 0) + 1000, 844, "Instances");
@@ -193,8 +192,8 @@ void arrival() {
 
 constexpr place rows[] = {
     {.where = room_street, .music = town_to_run_in, .music_returns = true,
-     .silent = [] { return state.day == 6 || (state.day == 3 && !state.streets[37]); },
-     .outside = night::is_heard, .outdoors = true, .way = []() -> int& { return state.streets[2]; }, .ways_in = ways_in,
+     .silent = [] { return state.day == 6 || (state.day == 3 && !state.seans_body_found()); },
+     .outside = night::is_heard, .outdoors = true, .way = []() -> int& { return state.way_into_street(); }, .ways_in = ways_in,
      .dark_after_load = 1, .people = people, .day_brings = day_brings, .story = story, .arrival = arrival},
 };
 

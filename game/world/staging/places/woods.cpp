@@ -36,14 +36,15 @@ void arrive_at_overlook() {
 
 // --- the cliffs: a meeting lasts until he leaves the woods ------------------------------------------------------------------
 
-enum { not_yet, has_begun, was_talked_to, comes_from_coop };            // state.cliff; higher: it is over
-int& with_sean() { return state.cliff[0]; }
-int& with_adam() { return state.cliff[1]; }
+using namespace at_cliffs;
+
+int& with_sean() { return state.sean_at_cliffs(); }
+int& with_adam() { return state.adam_at_cliffs(); }
 bool sean_is_here() { return with_sean() >= has_begun && with_sean() <= comes_from_coop; }
 bool adam_is_here() { return with_adam() == has_begun || with_adam() == was_talked_to; }
 
 bool may_be_met(person_code who) {
-    return state.person(who).cooperation() > -3 && !in_cell(who) && !state.recent_encounter[person_table[who].encounter];
+    return state.person(who).cooperation() > speaks_no_more && !in_cell(who) && !state.recent_encounter[person_table[who].encounter];
 }
 bool sean_is_due() {
     return state.person(sean).acquaintance() < 2 && may_be_met(sean) && !state.recent_encounter[encounter::coop] &&
