@@ -128,6 +128,7 @@ void obj_dialoge::play(int scene, int step) {
     audio.stop(typewriter);
     scene_trigger = scene;
     go_to(step);
+    if (step > 0) give_word_to(speaker_before(scene, step));
     begun = {};
     last_line = -1, bubble = {};
     alarm[wait_is_over] = -1;

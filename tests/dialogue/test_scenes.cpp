@@ -121,6 +121,14 @@ TEST_F(scene_test, confirm_held_runs_through_the_lines) {
     EXPECT_EQ(frames_until([&] { return d->scene_trigger == -1; }), 4);
 }
 
+TEST_F(scene_test, whoever_has_the_word_has_it_when_a_scene_begins_in_the_middle) {
+    play_scene(4, 2);
+    frames_until([&] { return d->text == 1; });
+    EXPECT_TRUE(canvas.wrote("The"));
+    EXPECT_EQ(d->sb_target, speaker::speaking);
+    EXPECT_TRUE(canvas.drew(spr_ui_sb1));
+}
+
 TEST_F(scene_test, a_wait_may_end_elsewhere) {
     struct { const char* where; int step; const char* line; } cases[] = {
         {"a line", 10, "A line."}, {"a pinned action begins", 20, "Pinned."},
