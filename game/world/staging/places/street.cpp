@@ -192,7 +192,7 @@ void arrival() {
 
 constexpr place rows[] = {
     {.where = room_street, .music = town_to_run_in, .music_returns = true,
-     .silent = [] { return state.day == 6 || (state.day == 3 && !state.seans_body_found()); },
+     .silent = [] { return state.day == 6 || sean_is_to_be_found(); },
      .outside = night::is_heard, .outdoors = true, .way = []() -> int& { return state.way_into_street(); }, .ways_in = ways_in,
      .dark_after_load = 1, .people = people, .day_brings = day_brings, .story = story, .arrival = arrival},
 };
