@@ -124,7 +124,7 @@ struct game_state {
     counters<5> sucohousebenjiroom{};
     counters<9> sucohousezachroom{};
     counters<17> caravan{};
-    counters<4> policestation{};
+    counters<5> policestation{};
     counters<45> streets{};
 
     // What several folders share of the lists above goes by a name; codes.h tells the values. The way by which he last came into a
