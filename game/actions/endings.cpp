@@ -30,6 +30,15 @@ void music_fades(double milliseconds) {
 
 // --- Saturday night at the station -------------------------------------------------------------------------------------------------
 
+// One of them knew where the switch of Rebecca's lantern sits.
+void compares_what_they_said_of_the_keys(obj_dialoge& d) {
+    constexpr int seans_keys = 12;
+    const bool both_saw_them = state.person(zozi).shown(seans_keys) == 1 && state.person(olivia).shown(seans_keys) == 1;
+    if (both_saw_them) state.knowledge[knows_lantern_hobby] = 1;
+    else d.go_on_after(20);
+}
+const action_chapter before_the_talk{{778, {{compares_what_they_said_of_the_keys, {{21}}}}}};
+
 constexpr const char *zozi = "obj_finale_zozi", *emilia = "obj_emilia_red";
 
 // Those who panic look to and fro.
@@ -72,7 +81,6 @@ const action_chapter station{
     {816, {does(he_puts_out_his_hand), he_plays(36), wait(86)}},
     {817, {does(into_his_mind), until_room_is_left()}},
 
-    {807, {does([] { state.knowledge[10] = 1; })}},
     {808, {go_on_at(18)}},
     {809, {go_on_at(19)}},
     {810, {go_on_at(27, [] { return state.knowledge[sean_found_dead] != 1; })}},

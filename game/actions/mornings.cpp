@@ -117,6 +117,12 @@ void constable_comes_nearer() {
     for (obj_npc* he : stage.all<obj_npc>()) he->x = unseen, he->dir = to_the_right;
 }
 
+// Marry kneels before the body, and will want to be seen when she speaks.
+void partner_stays_behind() {
+    constexpr double clear_of_marry = 15470;
+    if (!is_last_day()) stage.write<obj_dadar>(&obj_dadar::moveto, clear_of_marry);
+}
+
 void body_is_seen() {
     state.wait = 1;
     stage.write<obj_enddraw>(&obj_enddraw::curtain, 0);
@@ -140,7 +146,7 @@ void learns_his_name(obj_dialoge& d) {
 
 const action_chapter a_body{
     {560, {does(music_of_the_dead), wait(70)}},
-    {555, {he_walks_to([] { return is_last_day() ? 6181. : 15790.; }), both_walk_slowly(true),
+    {555, {he_walks_to([] { return is_last_day() ? 6181. : 15790.; }), does(partner_stays_behind), both_walk_slowly(true),
            does([] { if (instance* view = is_last_day() ? first_figure("obj_camera") : nullptr) view->hspeed = 4; }), wait(10)}},
     {556, {memory_flash(1), wait(120)}},
     {557, {memory_flash(2), wait(120)}},
@@ -153,6 +159,7 @@ const action_chapter a_body{
     {554, {go_on_after(140, [] { return state.person(ken).cooperation() < 0; })}},
     {561, {go_on_after(5, [] { return state.person(sean).questioned() != 0; })}},
     {581, {finds_item(12)}},
+    {807, {learns(sean_vanished)}},
 };
 
 // --- Friday and Saturday ----------------------------------------------------------------------------------------------------
