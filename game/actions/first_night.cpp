@@ -62,6 +62,11 @@ const action_chapter street{
     {325, {open_card(8)}},
 };
 
+const action_chapter case_file{                              // cards about it
+    {916, {open_card(26)}},
+    {917, {open_card(27)}},
+};
+
 const action_chapter body{                                   // in this order
     {315, {he_walks_to([] { return 536; }), both_walk_slowly(true), wait(60)}},
     {316, {memory_flash(1), wait(120)}},
