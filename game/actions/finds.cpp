@@ -6,6 +6,12 @@
 
 namespace {
 
+// Whoever killed Sean took it from his safe, and can't part with it.
+bool bag_hangs_outside() {
+    constexpr int gym_bag = 11;
+    return state.knowledge[sean_found_dead] && !state.item[gym_bag] && !state.lab[gym_bag];
+}
+
 const action_chapter things{
     {567, {finds_item(4)}},                                  // the vial
     {738, {finds_item(5)}},                                  // the black mask
@@ -15,6 +21,7 @@ const action_chapter things{
            finds_item(11)}},                                 // the gym bag
     {749, {finds_item(14), learns(knows_seans_last_name)}},  // the identity card
     {743, {learns_topic(11)}},
+    {971, {go_on_at(13, [] { return !bag_hangs_outside(); })}},
 };
 
 // --- what he has seen, and whom he knows -------------------------------------------------------------------------------------
