@@ -404,6 +404,16 @@ def last_card(sprite, frame):
                  + disc(-9, 25, 5, INK) + disc(15, 25, 5, INK) + line('M48 0H78M66 -12L78 0L66 12', RED, 7)))
 
 
+# Strokes in a cell of 16 by 26; none of them looks like a letter.
+SECRET_SIGNS = (
+    'M0 -12V12M-7 -3L7 -9', 'M-6 -12L6 0L-6 12M-6 0H0', 'M-7 12V-5Q0 -17 7 -5V12M0 0V4', 'M0 -12V12M-7 6L7 6M-4 -12H4',
+    'M-7 -6L0 -12L7 -6M0 -12V12M-7 12H0', 'M0 -10A5 5 0 1 0 .1 -10M0 0V12M-6 7H6', 'M-6 -12V12M-6 4L7 -7M7 -7V0',
+    'M-7 -12L7 12M7 -4L-7 8', 'M-7 -10Q0 4 7 -10M0 -3V12M-5 12H5', 'M-7 10H7L0 -12ZM0 3V4', 'M7 -12V12H-7M-3 -3H7',
+    'M-7 -6H7M-7 4H7M0 -12V12', 'M0 -12L7 -3L0 6L-7 -3ZM0 6V12', 'M-7 12Q-7 -12 7 -12M-3 2H7M7 2V9', 'M-7 -12H7L-7 4M-1 12H7',
+    'M-6 -12V4Q0 14 6 4V-3M6 -11V-10', 'M-7 0H7M-4 -11H4M-4 11H4', 'M7 -12Q-8 -8 -4 1Q7 3 5 12M-6 10V11', 'M-7 12V-4L7 -12V4M0 4V5',
+    'M0 12V0L-7 -12M0 0L7 -12M-6 7H6')
+
+
 painters = {
     'spr_ui_buttons': corner_button, 'spr_ui_menue_mo': pressed(signs.menu), 'spr_ui_notes_mo': pressed(signs.notebook),
     'spr_ui_stuff_mo': pressed(signs.bag), 'spr_ui_back_mo': pressed(signs.back),
@@ -419,6 +429,7 @@ painters = {
     'spr_pc_pop': lambda sprite, frame: person_menu(0, False, (.35, .72, 1.08)[frame]),
     'spr_pc_pop_locked': lambda sprite, frame: person_menu(0, True, (.35, .72, 1.08)[frame]),
     'spr_personclick_ms_complete': mind_cleared,
+    'spr_secret_signs': lambda sprite, frame: line(SECRET_SIGNS[frame], '#ffffff', 3),
     'spr_ui_sb1': bubble('plain'), 'spr_ui_sb_s': bubble('sketch'), 'spr_ui_sb_u': bubble('water'),
     'spr_ui_sb2': pointer(SPEECH, SPEECH_RIM), 'spr_ui_sb2_s': pointer('#fbf8ee', '#6d7573'), 'spr_ui_sb2_u': pointer('#1c4652', SPEECH_RIM),
     'spr_ui_sb3': puff(20, 30), 'spr_ui_sb4': puff(13, 62), 'spr_ui_sb5': puff(8, 74),

@@ -107,6 +107,25 @@ void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot, double hal
     canvas.sprite(pointer, 0, from.x, from.y, {.angle = angle});
 }
 
+// What somebody can't understand: a sign that means nothing in place of each letter.
+void draw_signs(double x, double y, std::string_view text) {
+    constexpr int signs = 20;
+    constexpr double sign_is_wide = 20, largest = 1.3;
+    const font f = canvas.font();
+    for (std::size_t from = 0; from < text.size();) {
+        const std::size_t end = std::min(text.find('\n', from), text.size());
+        double left = x - text_width(f, text.substr(from, end - from)) / 2;
+        while (from < end) {
+            const std::size_t letter = from;
+            const char32_t c = next_character(text, from);
+            const double wide = text_width(f, text.substr(letter, from - letter)), size = std::min(largest, wide / sign_is_wide);
+            if (c != U' ') canvas.sprite(spr_secret_signs, c % signs, left + wide / 2, y + line_height(f) / 2, {size, size, 0, canvas.colour()});
+            left += wide;
+        }
+        from = end + 1, y += line_height(f);
+    }
+}
+
 void draw_words(const obj_dialoge& d) {
     canvas.font(letters_of(d));
     canvas.align(across::centre, down::top);
@@ -114,6 +133,7 @@ void draw_words(const obj_dialoge& d) {
     const auto shaken = [&](double at) { return d.shout ? at + random_between(-1, 1) : at; };
     const double x = shaken(d.x_text), y = shaken(d.y_text);
     std::string shown = first_characters(d.str, d.line);
+    if (canvas.font() == fonts.font_secret) return draw_signs(x, y, shown);
     if (d.str.find('[') == d.str.npos) return scr_draw_text(x, y, shown);
     // The name of a control becomes its sign all at once.
     if (const auto open = shown.rfind('['); open != shown.npos && shown.find(']', open) == shown.npos)

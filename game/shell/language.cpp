@@ -65,7 +65,7 @@ void choose_fonts() {
     fonts.fontnotessmall = make_font(handwriting, 28);
     fonts.fontsmall = make_font(words, 22);
     fonts.fontpoliceboy = make_font({"LXGW WenKai Mono", "LXGW WenKai"}, 12);
-    fonts.font_secret = make_font({"LXGW WenKai Mono Light", "LXGW WenKai Light"}, 24);
+    fonts.font_secret = make_font({"LXGW WenKai Mono", "LXGW WenKai"}, 38);
     fonts.font_main = make_font(words, 20);
     fonts.font_debug = make_font({"LXGW WenKai Mono"}, 18);
     canvas.default_font(fonts.fontmainbig);
