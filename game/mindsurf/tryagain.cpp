@@ -59,7 +59,8 @@ void obj_tryagain::on_alarm(int) {
 }
 
 void obj_tryagain::step() {
-    fade = std::min(fade + .025, 1.);
+    const bool can_be_read = std::exchange(fade, std::min(fade + .025, 1.)) < 1 && fade == 1;
+    if (can_be_read) hears.take_resting_pointer();
     if (stage.leaving()) return;
     if (settings.nobsmode) return answer_with(false);
     if (offers == by_itself) {

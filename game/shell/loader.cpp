@@ -70,12 +70,15 @@ void obj_loader::wake() {
     session.particles_beneath.pop_back();
 }
 
+// Into a dive one picture leads to the next: white stays white until the board is there.
+bool leads_into_dive() { return session.loader == room_mindsurf_start || session.loader == room_1; }
+
 constexpr int dream_pale = rgb(0xaf, 0xc4, 0xc1), logo_red = rgb(0xe1, 0x3d, 0x4c);
 
 bool obj_loader::draw_backdrop() const {
     if (session.remember || session.loader == room_notes) {
         canvas.sprite(spr_note_back, 0, -360, 0);
-    } else if (state.dreams == 1 && session.loader != room_pause_menu) {
+    } else if (state.dreams == 1 && session.loader != room_pause_menu && !leads_into_dive()) {
         canvas.colour(dream_pale);
         canvas.rectangle(-scr_get_horizontal_screen_padding(), 0, view_width(), view_height());
         canvas.colour(white);
@@ -86,7 +89,7 @@ bool obj_loader::draw_backdrop() const {
 }
 
 void obj_loader::draw() {
-    if (!draw_backdrop() && current_state == waiting) canvas.keep_last_picture();    // rather than a flash of black
+    if (!draw_backdrop() && (current_state == waiting || leads_into_dive())) canvas.keep_last_picture();    // rather than a flash of black
     const bool has_its_own = session.loader == room_logos || session.loader == room_loading;
     if (current_state == waiting || has_its_own) return;
     const double x = view_width() - 484 - scr_get_horizontal_screen_padding();

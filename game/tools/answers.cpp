@@ -24,6 +24,8 @@ void menu_pointing::begin() {
     has_come = false;
 }
 
+void menu_pointing::take_resting_pointer() { last_x = last_y = -1, has_come = true; }
+
 bool menu_pointing::rests() const {
     constexpr double trembles = 5;
     return std::hypot(input.pointer_x - opened_x, input.pointer_y - opened_y) < trembles;

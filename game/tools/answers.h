@@ -30,6 +30,7 @@ public:
 
     void begin();                   // a menu opens: arrows that are held already don't count
     void listen();                  // once a frame
+    void take_resting_pointer();    // from now on it counts where it lies
     bool rests() const;             // the hand is still where it was when the menu opened
 
 private:

@@ -116,4 +116,14 @@ TEST_F(kens_dive, goes_on_by_itself_when_it_is_lost_and_may_be_skipped_the_secon
     EXPECT_TRUE(go_on_until(room_3doors));
 }
 
+TEST_F(kens_dive, a_pointer_that_already_lies_on_an_answer_gives_it) {
+    constexpr double yes_x = 915, yes_y = 845;
+    open(1920);
+    now.pointer_x = yes_x, now.pointer_y = yes_y;
+    lose(), lose();
+    for (int f = 0; f < 50; ++f) frame();
+    now.mouse.set(int(mouse_button::left));
+    EXPECT_TRUE(go_on_until(room_3doors));
+}
+
 }  // namespace

@@ -174,7 +174,7 @@ void make_bubbles(motes& m) {                       // room_josh_truth
     };
     m.type_sharp = bubble(spr_particles2, {.05, .3}, .001, 300);
     m.type_blured = bubble(spr_particles1, {.05, .3}, .001, 300);
-    m.type_small = bubble(spr_mouse, {1, 1}, 0, 400);
+    m.type_small = bubble({}, {3, 3}, 0, 400);
 }
 
 void make_own_types(motes& m, room r) {

@@ -31,7 +31,7 @@ void stand_at_the_doors() {
 constexpr track kens(sound what, double rises) { return {.what = what, .rises = rises, .priority = 1}; }
 
 constexpr vision rows[] = {
-    {.where = room_3doors, .music1 = once({.what = music_3doors1, .priority = 1}), .channels_end = 2, .he_is_seen = true,
+    {.where = room_3doors, .music1 = once({.what = music_3doors1, .priority = 1}), .channels_end = 2, .dark = 1, .he_is_seen = true,
      .set_up = stand_at_the_doors},
     {.where = room_dream_cleared, .begun_by = "obj_dream_cleared_draw",
      .music1 = once({.what = sound_cleared, .priority = 1}), .channels_end = 2},
