@@ -42,6 +42,11 @@ person_code person_of_look(int character) { return row(character).who; }
 person_record& record_of(const obj_npc& p) { return state.person(facts_of(p).who); }
 
 bool only_talks(const obj_npc& p) { return facts_of(p).who != nobody && record_of(p).questioned() < 1; }
+int refusal_of(const obj_npc& p) {
+    const look_facts& his = facts_of(p);
+    const bool for_his_father = his.who == zach && state.person(benji).cooperation() <= speaks_no_more;
+    return for_his_father || record_of(p).cooperation() <= speaks_no_more ? his.refusal : -1;
+}
 bool mind_is_cleared(const obj_npc& p) { return record_of(p).mind() == 1; }
 bool has_news(const obj_npc& p) {
     const bool not_asked_about_sean = record_of(p).questioned() == 1 && state.knowledge[sean_found_dead];

@@ -14,6 +14,7 @@ const look_facts& facts_of(const obj_npc& p);
 person_record& record_of(const obj_npc& p);
 
 bool only_talks(const obj_npc& p);          // nobody has questioned him yet
+int refusal_of(const obj_npc& p);           // he has had enough: the scene in which he says so. -1: he answers
 bool mind_is_cleared(const obj_npc& p);
 bool has_news(const obj_npc& p);            // a talk is due, which takes longer
 

@@ -118,6 +118,9 @@ void obj_npc::stand_still() {
 bool obj_npc::aimed_at() const {
     return session.input_state == pad_mode ? he_is_near() : press.down() && hit(stage.pointer_x, stage.pointer_y);
 }
+bool obj_npc::is_pointed_at() const {
+    return may_answer() && (session.input_state == mouse_mode ? hit(stage.pointer_x, stage.pointer_y) : highlight == lit);
+}
 bool obj_npc::clicked() const { return press.begun() || (session.input_state == mouse_mode && press.ended()); }
 
 void obj_npc::called() {

@@ -44,6 +44,8 @@ struct obj_npc : obj_talkable {
     enum { turn_ends, footstep, gesture_goes_on, hands_over, zooms_in, fades_out, pose_ends, pose_goes_on, pose_goes_on_too,
            treads };
 
+    bool is_pointed_at() const;     // a click would call him
+
     obj_npc();
     void create() override;
     void on_alarm(int which) override;

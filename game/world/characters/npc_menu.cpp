@@ -102,9 +102,7 @@ void obj_npc::take_entry() {
     use_action(action::confirm);
     if (!pc_pick && on_a_sign(stage.pointer_x - x, stage.pointer_y - y)) return void(audio.play(sound_ui_soft_click, 7));   // a locked one
     if (!pc_pick) return let_go();
-    const look_facts& facts = facts_of(*this);
-    const bool hostile = record_of(*this).cooperation() <= speaks_no_more || (facts.who == zach && state.person(benji).cooperation() <= speaks_no_more);
-    if (pc_pick == talk_entry && hostile && facts.refusal >= 0) return refuse(facts.refusal);
+    if (const int scene = refusal_of(*this); pc_pick == talk_entry && scene >= 0) return refuse(scene);
     audio.play(sound_ui_forward, 7);
     pc = 5;
     hears.begin();
