@@ -2,6 +2,9 @@
 #include "game/interrogation/graph/poses.h"
 
 #include "engine/rows.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/settings.h"
+#include "game/state/state.h"
 
 #include <gtest/gtest.h>
 
@@ -84,4 +87,25 @@ TEST(poses, everybody_moves_as_his_pictures_were_made_for) {
 
 TEST(poses, moves_that_make_no_sense_are_refused) {
     for (const char* text : {"+", "+.2 <", "else", "5:", "t=10", "twice", "hops", "+.2 <3; x"}) EXPECT_FALSE(read_moves(text)) << text;
+}
+
+TEST(poses, after_seans_death_zozi_does_without_his_spectacles) {
+    struct { int who; bool sean_is_dead; } cases[] = {{zozi, false}, {zozi, true}, {final_confrontation, false}, {final_confrontation, true}};
+    for (const auto [who, sean_is_dead] : cases) {
+        stage.close(), session = {}, settings = {}, state = {};
+        scr_initialize_input();
+        state.day = 4, state.time = 100;
+        state.interrogate_person = who, state.knowledge[sean_found_dead] = sean_is_dead;
+        stage.open(room_interrogation);
+        for (int frame = 0; frame < 30; ++frame) run_one_frame({});
+        int pictures = 0;
+        for (const mark& m : canvas.marks()) {
+            const std::string_view name = m.what_sprite ? m.what_sprite.name() : "";
+            if (!name.starts_with("spr_inter_") || name.find("zozi") == name.npos) continue;
+            EXPECT_EQ(name.find("zozi_ng") != name.npos, sean_is_dead) << name;
+            ++pictures;
+        }
+        EXPECT_GT(pictures, 0) << who;
+    }
+    stage.close(), audio.reset(), session = {}, settings = {}, state = {};
 }
