@@ -240,6 +240,7 @@ HELD = {
     'bag': lambda: (line('M-7 2 Q0 -16 9 2', '#4a3226', 4) + path('M-20 2h42l4 34h-50z', '#8a5a3c')
                     + path('M-20 2h16l-2 34h-18z', '#6b4530') + box(-2, 10, 9, 8, '#f3c77a')),
     'bottle': lambda: path('M-5 4v-22l3 -6v-10h6v10l3 6v22z', '#56837a') + box(-5, -12, 12, 9, '#f4f8f7'),
+    'shears': lambda: line('M-7 14Q-11 2 0 0Q11 2 7 14', '#e13d4c', 5) + path('M-3 2L-5 -34Q2 -24 4 0z', '#dfe5e6') + path('M3 2L7 -32Q-1 -22 -4 0z', '#aeb8ba') + disc(0, 0, 3, '#5b6a6d'),
     'butt': lambda: box(2, -2, 9, 4, '#f4f8f7') + box(2, -2, 4, 4, '#d99a3c'),
 }
 

@@ -349,8 +349,9 @@ POCKETS = pose(near=hand_at(20, 26, 50, -20), far=far_at(-8, 28, -48, -20), nod=
 KICKS = pose(POCKETS, near_foot=(44, 10, 20), nod=10, look=(1, 3), lean=-2)
 act('spr_zach_stand', 'zach', [(0, POCKETS), (3, pose(POCKETS, nod=12, look=(0, 3))), (5, KICKS), (6, pose(KICKS, near_foot=(12, 8, -10))), (7, KICKS), (9, POCKETS), (11, pose(POCKETS, nod=-8, look=(2, -2))), (13, POCKETS)], d=-1)
 HEAD_DOWN = pose(POCKETS, nod=20, lids=1, lean=6)
-LAUGHS = pose(near=arm(46, 66), far=arm(-46, -66), near_hand='open', far_hand='open', mouth='grin', nod=-14, brow=4, lean=-6)
-act('spr_zach_end', 'zach', [(0, HEAD_DOWN), (3, pose(HEAD_DOWN, nod=8, lids=.4)), (5, pose(POCKETS, mouth='smirk', brow=5)), (7, tween(POCKETS, LAUGHS, .6)), (9, LAUGHS), (10, pose(LAUGHS, nod=-18, lean=-9))], d=-1, down=40)
+SPEAKS = pose(near=hand_at(46, -22, 50, -22), near_hand='open', far=far_at(-8, 28, -48, -20), mouth='open', nod=-6, brow=-4)
+# He lifts his head, draws breath to say it, and doesn't.
+act('spr_zach_end', 'zach', [(0, HEAD_DOWN), (3, pose(HEAD_DOWN, nod=4, lids=.2)), (6, SPEAKS), (8, SPEAKS), (10, pose(POCKETS, mouth='sad', nod=10, lids=.35, brow=-3))], d=-1, down=40)
 act('spr_zach_end_shadwo', stone('zach', '#0b0e10', iris='#0b0e10'), [(0, HEAD_DOWN)], d=-1, down=40)
 
 BOARD = (path('M-118 34Q-60 4 40 0Q128 2 146 18Q128 36 40 44Q-60 50 -118 34z', '#f3c77a') + path('M-118 34Q-60 24 40 24Q128 24 146 18Q128 36 40 44Q-60 50 -118 34z', '#d99a3c') + line('M-112 33Q20 22 142 19', '#2f4d6b', 4))
