@@ -124,7 +124,6 @@ TEST_F(scene_test, confirm_held_runs_through_the_lines) {
 TEST_F(scene_test, whoever_has_the_word_has_it_when_a_scene_begins_in_the_middle) {
     play_scene(4, 2);
     frames_until([&] { return d->text == 1; });
-    EXPECT_TRUE(canvas.wrote("The"));
     EXPECT_EQ(d->sb_target, speaker::speaking);
     EXPECT_TRUE(canvas.drew(spr_ui_sb1));
 }

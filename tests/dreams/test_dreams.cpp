@@ -125,10 +125,20 @@ struct every_dream : explorer_test {
     }
     static obj_quorvin& he_himself() { return *stage.first<obj_quorvin>(); }
 
+    // Some things only notice him when he comes past.
+    void walk_through() {
+        constexpr double step = 20, right_end = 1800;
+        while (!portal() && !stage.leaving() && he_himself().x < right_end) {
+            he_himself().x += step, run();
+            if (scene_playing() != -1) hear_out();
+        }
+    }
+
     void go_out() {
         const room here = stage.current_room();
         if (!is_dream(here)) return;
         frames_until([&] { return portal() || stage.leaving(); }, 60);
+        walk_through();
         if (portal() && !stage.leaving()) talk_to(*portal());
         frames_until([&] { return stage.current_room() != here && stage.current_room() != room_loader; }, 900);
     }
@@ -153,6 +163,15 @@ TEST_F(every_dream, can_be_left_in_whatever_order_its_people_are_talked_to) {
                 go_out();
                 EXPECT_NE(stage.current_room(), dream) << "there is no way out";
             }
+}
+
+TEST_F(every_dream, of_an_animal_has_people_whom_nobody_understands) {
+    enter(*dreamer_of(mind::cat), 1);
+    for (int presses = 0; presses < 300 && !canvas.drew(spr_secret_signs); ++presses) {
+        EXPECT_FALSE(canvas.wrote("There you are."));
+        now.mouse.flip(int(mouse_button::left)), run(2);
+    }
+    EXPECT_TRUE(canvas.drew(spr_secret_signs));
 }
 
 TEST_F(every_dream, lights_one_at_a_time_for_a_pad) {

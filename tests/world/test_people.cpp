@@ -165,7 +165,7 @@ TEST_F(people_test, who_is_angry_or_not_to_be_arrested_yet_says_so) {
         state.tutorial[lesson::arrests] = explained, state.tutorial[lesson::talking_waits] = dive_first;
         auto* p = put(look_of::ken, 2000);
         point(2000, 650), run();
-        EXPECT_EQ(canvas.wrote(uitext[545]), cooperation == -3) << "nobody should walk there in vain";
+        EXPECT_EQ(canvas.drew(spr_ui_street_location_banner) != nullptr, cooperation == -3) << "nobody should walk there in vain";
         open_menu(*p);
         choose(*p, entry);
         if (p->pc == 5) say(*p, true);
