@@ -61,9 +61,11 @@ void draw_cleared_badge(const obj_npc& p) {
 
 constexpr int talk_first = 544, no_more_answers = 545;
 
-void tell_above(const obj_npc& p, int text) {
-    constexpr double above_menu = 186, strip_width = 528, air = 90;
-    const double y = p.y + menu_y - above_menu;
+constexpr double above_menu = menu_y - 186, above_head = -310;
+
+void tell_above(const obj_npc& p, int text, double how_high) {
+    constexpr double strip_width = 528, air = 90;
+    const double y = p.y + how_high;
     const std::string& word = uitext[text];
     canvas.font(fonts.fontmain);
     canvas.align(across::centre, down::top);
@@ -80,8 +82,8 @@ void draw_entries(const obj_npc& p) {
     canvas.sprite(only_talk ? spr_personclick_locked : spr_personclick, p.pc_pick, p.x, p.y + menu_y);
     if (shows_needs) draw_needs(p, *mind);
     if (mind_is_cleared(p)) draw_cleared_badge(p);
-    if (only_talk && p.on_locked_entry) tell_above(p, talk_first);
-    else if (refusal_of(p) >= 0) tell_above(p, no_more_answers);
+    if (only_talk && p.on_locked_entry) tell_above(p, talk_first, above_menu);
+    else if (refusal_of(p) >= 0) tell_above(p, no_more_answers, above_menu);
     canvas.colour(white);
 }
 
@@ -107,7 +109,7 @@ void draw_question(const obj_npc& p) {
 int price_of_talk(const obj_npc& p) { return has_news(p) ? 4 : 2; }
 
 void draw_person_menu(const obj_npc& p) {
-    if (p.is_pointed_at() && refusal_of(p) >= 0 && !state.dreams) tell_above(p, no_more_answers);
+    if (p.is_pointed_at() && refusal_of(p) >= 0 && !state.dreams) tell_above(p, no_more_answers, above_head);
     if (p.pc == 4) draw_entries(p);
     if (p.pc == 5) draw_question(p);
 }
