@@ -50,16 +50,16 @@ int score::tone(int bar, int from, int up) const {
 template <class Sample>
 void score::lay(double at, std::size_t length, Sample sample) {
     const long n = sent.size();
-    long to = std::lround(at * rate);
+    long to = std::lround(at * rate), i = 0;
     if (ring) to = (to % n + n) % n;
-    for (std::size_t i = 0; i < length; ++i, ++to) {
-        if (to >= n) {
-            if (!ring) return;
-            to -= n;
+    else i = std::max(0l, -to), to += i;
+    for (const long end = length; i < end && to < n; to = ring ? 0 : n) {
+        const long run = std::min(end - i, n - to);
+        for (long k = 0; k < run; ++k) {
+            const auto [left, right, away] = sample(i + k);
+            heard.left[to + k] += left, heard.right[to + k] += right, sent[to + k] += away;
         }
-        if (to < 0) continue;
-        const auto [left, right, away] = sample(i);
-        heard.left[to] += left, heard.right[to] += right, sent[to] += away;
+        i += run;
     }
 }
 
@@ -70,12 +70,12 @@ void score::play(const samples& s, double at, float side, float away) {
 
 void score::hold(choir who, int note, double at, double seconds, double rise, double fall, float force, float away) {
     const stereo& sound = held(who, note);
-    const std::size_t round = sound.left.size(), from = luck.roll() * (round - 1);
+    const std::size_t last = sound.left.size() - 1, from = luck.roll() * last;     // it goes round a power of two
     const int length = count(seconds + fall), up = std::max(1, count(rise)), down = std::max(1, count(fall));
     lay(at, length, [&](int i) {
         const float coming = std::min(1.f, 1.f * i / up), going = std::min(1.f, 1.f * (length - i) / down);
         const float loud = force * coming * (2 - coming) * going * going * (3 - 2 * going);
-        const float left = sound.left[(from + i) % round] * loud, right = sound.right[(from + i) % round] * loud;
+        const float left = sound.left[(from + i) & last] * loud, right = sound.right[(from + i) & last] * loud;
         return std::array{left, right, (left + right) * .5f * away};
     });
 }
