@@ -1,6 +1,7 @@
 #include "score.h"
 
 #include <algorithm>
+#include <stdexcept>
 
 namespace {
 
@@ -19,17 +20,47 @@ constexpr chord all_chords[] = {
     {'a', 9, {9, 1, 4, 7, 10}},          // danger before home
     {'b', 11, {11, 2, 5, 9, 4}},
     {'N', 3, {3, 7, 10, 2, 5}},          // a door that should not be there
+    {'H', 4, {4, 8, 11, 2, 5}},          // the way to A
 };
 
 }  // namespace
 
 bool chord::has(int note) const { return std::find(tones.begin(), tones.end(), (note % 12 + 12) % 12) != tones.end(); }
 
-score::score(std::string_view name, double seconds, double beat, int eighths, std::string_view chords, bool ring)
-    : seconds(seconds), beat(beat), eighths(eighths), bars(static_cast<int>(seconds / (eighths * beat / 2) + .01)),
-      chords(chords), ring(ring), luck(name) {
+score::score(std::string_view name, double seconds, double beat, int eighths, std::string_view sheet, bool ring)
+    : seconds(seconds), beat(beat), eighths(eighths), bars(static_cast<int>(seconds / (eighths * beat / 2) + .01)), ring(ring),
+      luck(name) {
     const auto n = count(seconds);
     heard.left.resize(n), heard.right.resize(n), sent.resize(n);
+    if (sheet.find('|') == sheet.npos) chords = sheet;
+    else read(sheet);
+}
+
+void score::read(std::string_view sheet) {
+    static constexpr int white_keys[] = {9, 11, 0, 2, 4, 5, 7};              // from A
+    for (int bar = 0; bar < bars; ++bar) {
+        if (sheet.empty()) throw std::runtime_error("the sheet has " + std::to_string(bar) + " bars of " + std::to_string(bars));
+        std::string_view cells = sheet.substr(0, sheet.find('|'));
+        sheet.remove_prefix(std::min(cells.size() + 1, sheet.size()));
+        chords += cells.front();
+        cells.remove_prefix(std::min<std::size_t>(2, cells.size()));
+        int eighth = 0;
+        for (std::size_t i = 0; i < cells.size(); ++i, ++eighth) {
+            if (cells[i] == '-' && !tune.empty()) ++tune.back().eighths;
+            if (cells[i] < 'A' || cells[i] > 'G') continue;
+            int note = white_keys[cells[i] - 'A'];
+            if (cells[i + 1] == '#') ++note, ++i;
+            if (cells[i + 1] == 'b') --note, ++i;
+            tune.push_back({bar, 1. * eighth, 1, note + 12 * (cells[++i] - '0' + 1)});
+        }
+        if (eighth && eighth != eighths)
+            throw std::runtime_error("bar " + std::to_string(bar + 1) + " has " + std::to_string(eighth) + " eighths");
+    }
+}
+
+double score::at(int bar, double eighth) const {
+    const double within = eighth - 2 * std::floor(eighth / 2);               // its beat
+    return (bar * eighths + eighth + swing * std::min(within, 2 - within)) * beat / 2;
 }
 
 const chord& score::chord_at(int bar) const {
@@ -44,6 +75,12 @@ int score::tone(int bar, int from, int up) const {
     int note = from;
     for (;; ++note)
         if (c.has(note) && up-- <= 0) return note;
+}
+
+bool score::rests(int bar, double eighth) const {
+    return std::none_of(tune.begin(), tune.end(), [&](const written_note& n) {
+        return n.bar == bar && n.eighth + n.eighths > eighth;
+    });
 }
 
 // `sample` gives the left, the right and what is sent to the room.
