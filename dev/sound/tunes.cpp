@@ -7,28 +7,83 @@
 namespace {
 
 // One row a piece: its chords, a bar each and again from the start, and who plays. `bell:0110` has the bell play in the
-// two middle quarters; any number of digits will do. Pieces that run in step have the same chords.
+// two middle quarters; any number of digits will do. Pieces that run in step have the same chords. In place of its chords
+// a piece may have a sheet (score.h): then `theme` and its like play the tune that stands there.
 struct tune {
     std::string_view name, chords, band;
     double beat = .8;
     int eighths = 8;                     // in a bar
     float level = 1;
     double late = 0;                     // seconds by which the first beat comes after the start
+    double swing = 0;
 };
 
-constexpr std::string_view town = "DDFGDDCEFCGDFEAs", station = "DDSGDDEs", talk = "DDDDGGDDFFEEAAss", hot = "DDNNDDga",
-                           dive = "DDFGDDCG", dark_dive = "DDBBggaa", final_dive = "DDFFCCGGBBCCDDaa", end = "DFCGDFEsBFCGBCDD";
+constexpr std::string_view end = "DFCGDFEsBFCGBCDD";
+
+// What one hears for hours has a tune of its own. A row is four bars.
+constexpr std::string_view town =        // climbs by fifths and holds still; sighs; is nearly gone; comes back
+    "D D4-A4--B4A4G4|G A4----...|F F4-C5--D5C5A4|C B4----...|"
+    "A .E5-D5C5-B4A4|E G4--A4B4--.|F C5-A4G4--F4-|s E4----...|"
+    "D D4-A4--B4A4G4|B A4----...|C E4-B4--C5B4G4|F A4----...|"
+    "G .D5-C5B4-A4G4|A A4--G4E4--.|E G4-E4--F4E4-|D D4-----..|"
+    "B F5----E5D5-|F C5----...|g D5----C5Bb4-|D A4----...|"
+    "G .B4C5D5---.|C E5--D5C5-G4-|H B4---G#4---|A A4----...|"
+    "D D4-A4-----|S|G D4-B4-----|S|F|C|E .G4A4B4--D5B4|s A4----...";
+constexpr std::string_view road =        // runs up and looks round, from one chord to the next
+    "D .D4E4F4A4-G4A4|G B4----...|C .C4D4E4G4-F4G4|F A4----...|b .B4C5D5F5-E5D5|H B4----...|A .A4B4C5E5-D5C5|s B4----...|"
+    "D .D4E4F4A4-G4A4|G D5----...|C .E4F4G4B4-A4B4|F C5----...|E .D5B4G4--A4B4|s A4----...|D D5-A4-F4-E4-|D D4----...|"
+    "F C5-----A4C5|G B4----...|C B4-----G4B4|A C5----...|F A4-----F4A4|E G4----...|B F4---A4---|a C#5---E5---|"
+    "D|G|C|F|D .D4E4F4A4---|G|E .E4F4G4B4---|s";
+constexpr std::string_view station =     // sits still and frowns
+    "D A4-----G4F4|D E4----...|S G4-----E4D4|G B4----...|D A4-----C5B4|C G4----...|E B4---G4---|s A4----...|"
+    "B D5-----C5Bb4|F A4----...|g Bb4-----A4G4|D F4----...|B D5---F5---|C E5----...|A C5---B4---|E G4----...|"
+    "D|S A4-----G4E4|D|G B4-----A4G4|D A4-----G4F4|B F4----...|g Bb4-----A4G4|s E4----...";
+constexpr std::string_view talk =        // goes on tiptoe: three eighths and two
+    "D D4--A4-|G B4-A4..|E G4--D5-|E B4--..|C .C5B4A4G4|F A4--..|s .G4-E4-|s D4--..|"
+    "D D4--A4-|G B4-A4..|F F4--C5-|F D5-C5..|G .B4A4G4F4|C E4--..|E .G4-B4-|D A4--..|"
+    "B D5----|B F5--D5-|F C5----|F A4---.|g Bb4----|g D5--Bb4-|a A4--C#5-|a E5--..|"
+    "D|D ...A4B4|D A4--..|S|G|G ...D5B4|S G4--..|s|"
+    "A .C5-E5-|A D5C5A4..|F .C5-A4-|F G4A4C5..|b .D5-B4-|H G#4--B4-|A A4----|A|"
+    "A A4--E5-|A D5-C5..|F F4--C5-|F A4--..|G .D5C5B4A4|E G4--..|s .E4-G4-|s A4--..|"
+    "B F4----|B|N G4----|N|g Bb4--A4-|g G4--..|a E4--G4-|a A4--..|"
+    "D D4--A4-|G B4-A4..|E G4--D5-|C E5-D5..|F .C5B4A4G4|E B4--..|s .G4-E4-|s A4--..";
+constexpr std::string_view hot =         // the same steps in a corridor that narrows
+    "D|D ...A4B4|N Bb4--G4-|N F4--..|D A4--F4-|D ..F4E4D4|g Bb4--A4-|a G4--..|"
+    "B D5--F5-|B D5--..|b D5--B4-|b A4--..|H B4--G#4-|H F4--..|A A4--C5-|a C#5--..|"
+    "D|N ...D4Eb4|D D4--..|N|g ...G4A4|g Bb4--..|a|a ...E4G4|"
+    "D A4--D5-|G B4-A4..|N G4--Bb4-|N D5--..|B D5C5Bb4A4G4|g A4--..|a .G4-E4-|a C#4--..";
+constexpr std::string_view dive =        // three and three and two
+    "D D4--A4--G4A4|F C5--A4--..|G B4--G4--A4B4|D A4----...|D D4--A4--C5D5|F E5--C5--..|C D5--B4--G4-|s A4----...|"
+    "B D5-----C5D5|F C5----...|g Bb4-----A4Bb4|D A4----...|B F5-----E5D5|C E5----D5C5-|A C5---E5---|E B4----...|"
+    "A A4--E5----|A|F F4--C5----|G|B D4--A4--G4A4|C C5--G4--..|G B4--D5--C5B4|a A4----...";
+constexpr std::string_view dark_dive =   // sinks
+    "D D4-----F4E4|D A4----...|N G4-----F4G4|N Bb4----...|g D5-----C5Bb4|g A4----...|a G4---E4-C#4-|a E4----...|"
+    "A E5--D5--C5-|A B4----...|F C5--A4--G4-|F A4----...|b D5--B4--A4-|b F4----...|H B4--G#4--F4-|H E4----...|"
+    "S|S D4--G4--A4-|N|N G4--Bb4--D5-|B D4-----F4E4|B A4----...|a G4-----Bb4A4|a E4----...";
+constexpr std::string_view final_dive =  // the town's tune, and this time it runs
+    "D D4-A4--B4A4G4|G A4----G4A4.|F F4-C5--D5C5A4|C B4----...|A .E5-D5C5-B4C5|F A4--C5D5--.|G B4-A4G4--A4B4|s A4----...|"
+    "B D5---F5---|C E5---C5---|D A4---D5---|D A4----...|B D5---F5---|F E5--C5--A4-|g Bb4---D5---|a C#5---E5---|"
+    "A A4-E5-----|A|E G4-B4-----|E|F F4-C5-----|G G4-D5-----|B Bb4-F5-----|a E5----...|"
+    "D D4-A4--B4A4G4|B A4----F4G4.|C C5-G4--A4B4C5|F C5----A4C5.|G D5-B4--C5D5E5|A E5----...|B F5--E5D5--C5|s D5----...";
 constexpr double last_beat = 27.7 / 30;  // of the last stage and the last scene
 
 constexpr tune all[] = {
     // the town, the houses, the road
-    {"music_town", town, "keys pad:01110111 bell theme:01000010 bass:00110011"},
-    {"music_town_sprinting", town, "bass brushes hat pulse", .8, 8, .7f},
-    {"music_town_quiet", town, "keys pad:0111 theme:00100001 breath:1001"},
-    {"music_station_moody", station, "keys:1101 bass pad hat:0011 theme_reed:001"},
-    {"music_station_moody2", station, "pulse heart pad drone theme_reed:01"},
+    {"music_town", town,
+     "theme:11000001 keys:11001001 fingers:00110000 theme_reed:00110000 bass:00111100 pad:01010110 theme_bows:00001100 "
+     "arpeggio:00000100 tune_bell:00000010 glass:00000010 bell:10100001", .8, 8, 1, 0, .12},
+    {"music_town_sprinting", town,
+     "pulse bass:11000011 brushes:10111101 hat:01101101 fast_hat:00010010", .8, 8, .7f, 0, .12},
+    {"music_town_quiet", town,
+     "theme_strings:11000001 keys:01110000 theme:00011000 fingers:00000101 breath:10010010 pad:10001100 tune_toy:00000010 "
+     "glass:01000110 second_strings:00000001", .8, 8, 1, 0, .12},
+    {"music_station_moody", station,
+     "theme_reed:100001 theme:010010 theme_bows:001000 keys:110101 bass:111101 pad:011011 hat:001101 glass:000010"},
+    {"music_station_moody2", station, "pulse heart pad:101101 drone:010010 theme_voices:001100 theme_strings:010001"},
     {"music_corpse", "DDNNDDbaDDNNggaa", "drone heart:0111 breath glass:011 voices:0011 theme_bell:01"},
-    {"music_intro_clear", "DGCFEADDFGCFEsDD", "bass brushes keys theme_reed:1010 theme:0101 hat:0111"},
+    {"music_intro_clear", road,
+     "theme_reed:11000001 theme:00110000 theme_strings:00001100 second_reed:00010000 bass brushes keys:01111011 fingers:10000000 "
+     "hat:01110110 pad:00001100", .8, 8, 1, 0, .18},
     {"music_pause", "DDFFCCGG", "pad glass:1101 breath"},
     {"sound_titleloop", "DDFGDDCsFCGDBCDD", "theme:1011 pad keys:0111 bell bass:0011 breath:10 voices:00010001"},
     {"music_prettyhorses", "DFCGDFCGBFCGBCDD", "fingers theme_strings:0110 pad:0111 voices:0011 theme_bell:0001"},
@@ -39,20 +94,40 @@ constexpr tune all[] = {
 
     // questions: five eighths are two seconds
     {"music_questioning_intro", "DDDa", "drone pulse hat breath", .8, 5},
-    {"music_questioning_calm", talk, "bass hat:0111 brushes keys:01110111 theme_reed:00010001", .8, 5, .9f},
-    {"music_questioning_transition", talk, "bass hat brushes pulse pad", .8, 5, .9f},
-    {"music_questioning", talk, "bass hat brushes pad:0101 keys pulse:00110011 theme:01000100", .8, 5},
+    {"music_questioning_calm", talk,
+     "theme:100001 theme_reed:010010 theme_bows:001000 tune_bell:000100 bass:111011 keys:101010 fingers:010101 hat:011011 "
+     "brushes:101101 pad:001100 glass:000100", .8, 5, .9f},
+    {"music_questioning_transition", talk,
+     "bass:111011 hat brushes:011011 pulse:110101 pad:101010 fingers:000101", .8, 5, .9f},
+    {"music_questioning", talk,
+     "theme:10000001 theme_reed:01001000 theme_bows:00100010 theme_strings:00010100 bass:11101101 hat:01110110 "
+     "brushes:10101101 keys:10011001 pad:01100010 pulse:01000110 fingers:00100100 clock:00010000 "
+     "second_strings:00000100", .8, 5},
     {"sound_intense_start", "DN", "drone fast_pulse fast_hat heart", .8, 5},
-    {"music_questioning_intense", hot, "drone fast_pulse fast_hat brushes pad:0011 clock:0101", .8, 5},
-    {"music_questioning_final", hot, "drone pulse heart hat keys:0111 pad voices:0011 theme_reed:0101", .8, 5},
+    {"music_questioning_intense", hot,
+     "drone:10111011 fast_pulse:01110011 pulse:10001100 fast_hat:11110011 brushes:01110111 clock:01001100 heart:10001100 "
+     "pad:00110001 voices:00001100 theme_reed:10100000 theme_strings:01011010 theme_bows:00000101", .8, 5},
+    {"music_questioning_final", talk,
+     "drone:10010010 pulse:01101101 heart:10110110 hat:01101101 keys:01001001 bass:00101101 pad:01100010 voices:00010111 "
+     "theme_strings:10000000 theme_reed:01001001 theme_voices:00100010 tune_bell:00010100 second_reed:00000001 "
+     "glass:00010000", .8, 5},
 
     // dives
     {"music_ms1_intro", "Ds", "figure:01 breath pad hat:01"},
-    {"music_ms1_loop", dive, "kick clap hat engine_bass figure pad:0111 theme_lead:0010"},
-    {"music_ms1_loop_vocals", dive, "kick clap hat engine_bass figure:1101 voices theme_voices:0110 theme_lead:0001"},
+    {"music_ms1_loop", dive,
+     "kick clap:011101 hat:110111 engine_bass:111101 figure:100001 theme_lead:110001 tune_bell:000010 pad:010110 "
+     "arpeggio:000100 theme_voices:001000 soft_figure:000010"},
+    {"music_ms1_loop_vocals", dive,
+     "kick clap:011101 hat:110111 engine_bass:111101 figure:010100 theme_voices:110110 theme_lead:000001 voices:001010 "
+     "pad:100001 glass:000010 second_voices:010010"},
     {"music_ms2_intro", "Da", "dark_figure:01 drone breath hat:01"},
-    {"music_ms2_loop", dark_dive, "half_kick half_clap fast_hat engine_bass dark_figure voices:0011 theme_lead:0100"},
-    {"music_final_mindsurf", final_dive, "kick clap hat engine_bass figure voices:0111 theme_lead:0101", .55, 8, 1, .14},
+    {"music_ms2_loop", dark_dive,
+     "half_kick half_clap:011101 fast_hat:101101 hat:010010 engine_bass:101101 pulse:010010 dark_figure:100101 "
+     "theme_lead:101001 theme_voices:010100 voices:001010 tune_bell:000010"},
+    {"music_final_mindsurf", final_dive,
+     "kick clap:01110011 hat:11010111 engine_bass:11110011 figure:01000001 arpeggio:00110000 theme_lead:11000011 "
+     "theme_voices:00110010 tune_bell:00001100 voices:00001101 pad:10110010 fast_hat:00100010 second_voices:00010010",
+     .55, 8, 1, .14},
     {"music_finalplug", end,             // two bars a digit; its parts are those of the light show
      "drone:11110000000000000000001 lights:11110000000000111100001 pad:01110000001111111111111 kick:00001111110000000011110 clap:00000111110000000011110 "
      "hat:00001111110011111111110 engine_bass:00001111110000000011110 bass:00000000000111111100000 figure:00000001110000001111110 "
@@ -200,6 +275,7 @@ stereo make_tune(const wanted& w) {
     const bool copied = c != std::end(copies);
     const tune& t = tune_of(copied ? c->of : w.name);
     score s(t.name, w.seconds, t.beat, t.eighths, t.chords, w.loop || is_one(w.name, comes_again));
+    s.swing = t.swing;
     perform(s, t.name, t.band);
     answer(s.heard, s.sent, room::hall, s.ring);
     if (t.late > 0)
