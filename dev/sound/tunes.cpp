@@ -60,6 +60,15 @@ constexpr std::string_view dark_dive =   // sinks
     "D D4-----F4E4|D A4----...|N G4-----F4G4|N Bb4----...|g D5-----C5Bb4|g A4----...|a G4---E4-C#4-|a E4----...|"
     "A E5--D5--C5-|A B4----...|F C5--A4--G4-|F A4----...|b D5--B4--A4-|b F4----...|H B4--G#4--F4-|H E4----...|"
     "S|S D4--G4--A4-|N|N G4--Bb4--D5-|B D4-----F4E4|B A4----...|a G4-----Bb4A4|a E4----...";
+constexpr std::string_view credits =     // whom one has met: the town, the questions, a dive, the dreams; and home
+    "D D4-A4--B4A4G4|F A4----...|B F4-C5--D5C5A4|F A4----...|g .D5-C5Bb4-A4G4|D A4--F4D4--.|E G4-E4--F4E4-|D D4-----..|"
+    "D D4--A4--..|G B4-A4--...|E G4--D5--..|E B4----...|C .C5-B4A4-G4-|F A4----...|s .G4--E4-G4-|D D4-----..|"
+    "B D5-----C5D5|F C5----...|g Bb4-----A4Bb4|D A4----...|B F5-----E5D5|C E5----D5C5-|A C5---E5---|E B4----...|"
+    "G D4--A4B4-G4-|D A4--E4F4-D4-|S|S|C D4--A4B4-G4-|F A4--C5G4-A4-|S|s|"
+    "B F5----E5D5-|F C5----...|g D5----C5Bb4-|D A4----...|G .B4C5D5---.|C E5--D5C5-G4-|H B4---G#4---|A A4----...|"
+    "D D4-A4--B4A4G4|G A4----...|F F4-C5--D5C5A4|C B4----...|A .E5-D5C5-B4A4|E G4--A4B4--.|F C5-A4G4--F4-|s E4----...|"
+    "D D4-A4--B4A4G4|B A4----C5D5.|F F5--E5D5--C5|C E5----...|G D5-B4--C5D5B4|A C5----...|s B4-A4--G4E4-|D D4-----..|"
+    "G D4--A4B4-G4-|D A4--E4F4-D4-|B F4----...|C G4----...|D D4-A4-----|D";
 constexpr std::string_view final_dive =  // the town's tune, and this time it runs
     "D D4-A4--B4A4G4|G A4----G4A4.|F F4-C5--D5C5A4|C B4----...|A .E5-D5C5-B4C5|F A4--C5D5--.|G B4-A4G4--A4B4|s A4----...|"
     "B D5---F5---|C E5---C5---|D A4---D5---|D A4----...|B D5---F5---|F E5--C5--A4-|g Bb4---D5---|a C#5---E5---|"
@@ -91,6 +100,16 @@ constexpr tune all[] = {
     {"music_resurrect2", "DDDDBBBBggaa", "drone heart pad pulse", last_beat},
     {"music_resurrect3", "DDDDBBBBggaa", "drone heart voices pulse theme_bell hat", last_beat},
     {"music_resurrect4", "DDDDBBBBggaa", "drone voices pad half_kick half_clap pulse theme_lead", last_beat},
+
+    {"music_credits", credits,           // two bars a digit
+     "fingers:1111000000000000000000001111110 theme:1100000000000011000011110000001 "
+     "theme_strings:0011000000000000000000000000000 theme_reed:0000111100000000000000001100000 "
+     "second_reed:0000000000000000000011110000000 theme_voices:0000000011110000000000000000000 "
+     "theme_bows:0000000000000000111100000011000 tune_bell:0000000000001111000000000000111 "
+     "keys:0000111100000000000011111111000 bass:0000111100000000111111111111000 brushes:0000111100000000000011111111000 "
+     "pad:0011001100001111000011110011111 voices:0000000000110000001100000011111 arpeggio:0000000011110000111100000000000 "
+     "glass:0000000000001111000000000000011 breath:1000000000001111000000000000011 hat:0000001100000000000000111111000 "
+     "bell:0100000000000000000010001000000", .8, 8, 1, 0, .12},
 
     // questions: five eighths are two seconds
     {"music_questioning_intro", "DDDa", "drone pulse hat breath", .8, 5},
