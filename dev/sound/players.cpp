@@ -34,7 +34,7 @@ void own_tune(score& s, int from, int to, instrument with, int higher, float for
         const double at = s.at(n.bar, n.eighth) + loose(s);
         s.play(with(n.note + higher, n.eighths * s.beat / 2 * 1.1, loud), at, side, away);
         if (with == piano && lingers && s.luck.chance(.35f)) {               // the finger slides there from the next key
-            samples slip = piano(n.note + higher - 1, .1, loud * .45f);
+            samples slip = piano(n.note + higher - 1, .1, loud * .33f);
             slip.resize(count(.09));
             fade(slip, 0, .03);
             s.play(slip, at - .07, side, away);
@@ -282,14 +282,12 @@ constexpr player everybody[] = {
     {"drops", [](score& s, int a, int b) { sparse(s, a, b, toy, 81, 1, .08f); }},
 
     {"theme", [](score& s, int a, int b) { theme(s, a, b, piano, 12, .38f, .1f, .5f); }},
-    {"theme_bell", [](score& s, int a, int b) { theme(s, a, b, bell, 12, .08f, .3f, 1.1f); }},
-    {"theme_toy", [](score& s, int a, int b) { theme(s, a, b, toy, 24, .15f, -.2f, .7f); }},
-    {"theme_reed", [](score& s, int a, int b) { theme(s, a, b, reed, 0, .14f, -.1f, .6f); }},
+    {"theme_bell", [](score& s, int a, int b) { theme(s, a, b, bell, 12, .17f, .3f, 1.1f); }},
+    {"theme_toy", [](score& s, int a, int b) { theme(s, a, b, toy, 12, .2f, -.2f, .7f); }},
+    {"theme_reed", [](score& s, int a, int b) { theme(s, a, b, reed, 0, .12f, -.1f, .6f); }},
     {"theme_strings", [](score& s, int a, int b) { theme(s, a, b, strings, 0, .34f, .1f, .4f); }},
     {"theme_lead", [](score& s, int a, int b) { theme(s, a, b, lead, 12, .26f, 0, .5f); }},
     {"theme_chip", [](score& s, int a, int b) { theme(s, a, b, chip, 12, .26f, 0, 0); }},
-    {"tune_bell", [](score& s, int a, int b) { own_tune(s, a, b, bell, 12, .2f, .3f, 1.1f); }},
-    {"tune_toy", [](score& s, int a, int b) { own_tune(s, a, b, toy, 24, .24f, -.2f, .7f); }},
     {"second_reed", [](score& s, int a, int b) { second(s, a, b, reed, 0, .1f, .3f, .6f); }},
     {"second_strings", [](score& s, int a, int b) { second(s, a, b, strings, 0, .26f, -.3f, .4f); }},
     {"second_voices", [](score& s, int a, int b) { second(s, a, b, sung<choir::voices>, 0, .24f, -.2f, .8f); }},
@@ -299,7 +297,7 @@ constexpr player everybody[] = {
     {"pad", [](score& s, int a, int b) { chords(s, a, b, choir::bows, 53, .1f, .5f); }},
     {"voices", [](score& s, int a, int b) { chords(s, a, b, choir::voices, 55, .1f, .8f); }},
     {"glass", [](score& s, int a, int b) { slow_notes(s, a, b, choir::glass, 69, .2f); }},
-    {"breath", [](score& s, int a, int b) { swells(s, a, b, choir::air, 62, .16f); }},
+    {"breath", [](score& s, int a, int b) { swells(s, a, b, choir::air, 62, .12f); }},
     {"drone", deep},
 
     {"bass", walk},

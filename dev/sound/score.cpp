@@ -36,26 +36,68 @@ score::score(std::string_view name, double seconds, double beat, int eighths, st
     else read(sheet);
 }
 
+namespace {
+// What stands before the next bar line.
+std::string_view next_bar(std::string_view& sheet) {
+    const std::string_view cells = sheet.substr(0, sheet.find('|'));
+    sheet.remove_prefix(std::min(cells.size() + 1, sheet.size()));
+    return cells;
+}
+}  // namespace
+
 void score::read(std::string_view sheet) {
-    static constexpr int white_keys[] = {9, 11, 0, 2, 4, 5, 7};              // from A
     for (int bar = 0; bar < bars; ++bar) {
         if (sheet.empty()) throw std::runtime_error("the sheet has " + std::to_string(bar) + " bars of " + std::to_string(bars));
-        std::string_view cells = sheet.substr(0, sheet.find('|'));
-        sheet.remove_prefix(std::min(cells.size() + 1, sheet.size()));
+        const std::string_view cells = next_bar(sheet);
         chords += cells.front();
-        cells.remove_prefix(std::min<std::size_t>(2, cells.size()));
-        int eighth = 0;
-        for (std::size_t i = 0; i < cells.size(); ++i, ++eighth) {
-            if (cells[i] == '-' && !tune.empty()) ++tune.back().eighths;
-            if (cells[i] < 'A' || cells[i] > 'G') continue;
-            int note = white_keys[cells[i] - 'A'];
-            if (cells[i + 1] == '#') ++note, ++i;
-            if (cells[i + 1] == 'b') --note, ++i;
-            tune.push_back({bar, 1. * eighth, 1, note + 12 * (cells[++i] - '0' + 1)});
-        }
-        if (eighth && eighth != eighths)
-            throw std::runtime_error("bar " + std::to_string(bar + 1) + " has " + std::to_string(eighth) + " eighths");
+        write(bar, cells.substr(std::min<std::size_t>(2, cells.size())));
     }
+}
+
+void score::write(int bar, std::string_view cells) {
+    static constexpr int white_keys[] = {9, 11, 0, 2, 4, 5, 7};              // from A
+    int eighth = 0;
+    for (std::size_t i = 0; i < cells.size(); ++i, ++eighth) {
+        if (cells[i] == '-' && !tune.empty()) ++tune.back().eighths;
+        if (cells[i] < 'A' || cells[i] > 'G') continue;
+        int note = white_keys[cells[i] - 'A'];
+        if (cells[i + 1] == '#') ++note, ++i;
+        if (cells[i + 1] == 'b') --note, ++i;
+        tune.push_back({bar, 1. * eighth, 1, note + 12 * (cells[++i] - '0' + 1)});
+    }
+    if (eighth && eighth != eighths)
+        throw std::runtime_error("bar " + std::to_string(bar + 1) + " has " + std::to_string(eighth) + " eighths");
+}
+
+void score::sing(std::string_view all) {
+    std::string_view rest = all;
+    for (int bar = 0; bar < bars; ++bar) {
+        if (rest.empty()) rest = all;
+        write(bar, next_bar(rest));
+    }
+    int written = 0, given = 0;          // the note before
+    for (written_note& n : tune) {
+        const int rises = written ? n.note - written : 0;
+        written = n.note;
+        given = n.note = fitted(n, rises, given);
+    }
+}
+
+// Where the tune rises it shall go on rising.
+int score::fitted(const written_note& n, int rises, int from) const {
+    const chord& c = chord_at(n.bar);
+    auto is_black = [](int note) { return 0b010101001010 >> note % 12 & 1; };
+    if (n.eighths <= 2 && n.eighth != 0 && n.eighth != second_stress()) {    // it only passes
+        for (int off : {-1, 1})
+            if (!c.has(n.note) && c.has(n.note + off) && is_black(n.note + off)) return n.note + off;
+        return n.note;
+    }
+    for (bool same_way : {true, false})
+        for (int off : {0, -1, 1, -2, 2, -3, 3}) {
+            const int goes = from ? n.note + off - from : rises;
+            if (c.has(n.note + off) && (!same_way || (goes > 0) - (goes < 0) == (rises > 0) - (rises < 0))) return n.note + off;
+        }
+    return n.note;
 }
 
 double score::at(int bar, double eighth) const {

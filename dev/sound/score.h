@@ -38,6 +38,8 @@ struct score {
 
     // The nearest tone of the bar's chord at or above `from`; `up` steps further up in the chord.
     int tone(int bar, int from, int up = 0) const;
+    // A tune without chords, again and again: notes that hurt over the bar's chord give way to it.
+    void sing(std::string_view bars);
     bool rests(int bar, double eighth) const;                // the tune does, from there to the bar's end
 
     // side: -1 is left, 1 is right. `away` is how much of it the room answers.
@@ -49,6 +51,8 @@ struct score {
 
 private:
     void read(std::string_view sheet);
+    void write(int bar, std::string_view cells);
+    int fitted(const written_note& n, int rises, int from) const;
     template <class Sample> void lay(double at, std::size_t length, Sample sample);
 };
 
