@@ -71,7 +71,7 @@ constexpr noise all[] = {
          mix(s, thud(55, .5f), .28);
          return s;
      }},
-    {"sound_shatter", .4f, [](double n, dice& luck) {
+    {"sound_shatter", .3f, [](double n, dice& luck) {
          samples s = air(.5, {{0, 3600}, {.4f, 5200}}, {{0, .8f}, {.05f, .4f}, {.5f, 0}}, .6f, luck);
          mix(s, thud(60, .6f)), mix(s, crash(stuff::glass, 46, n, 1300, 5200, .4f, luck));
          return s;

@@ -290,7 +290,7 @@ constexpr tune all[] = {
     {"music_coop_unc", "SSGGFFSSEEBBAASS", "mallets:01100101 glass:1011 breath:0110 theme_toy:1001"},
     {"music_coop_lie", "DDNNDDaaggNNBBaaDDbbggaaBBNNggDD",
      "mallets:01010110 drone:11011010 breath:01101101 clock:10110111 half_kick:00110101 theme_toy:10010000 theme_reed:00001001"},
-    {"sound_radiance", "FFFFCCCCGGGGDDDD", "voices glass breath pad bell"},
+    {"sound_radiance", "FFFFCCCCGGGGDDDDBBBBFFFFggggDDDD", "voices:1011 glass:1101 breath pad:0111 bell:0110"},
 
     // the retro game
     {"music_pb_title", "DFCGBFCD", "chip_figure:0110 chip_bass theme_chip", .4},
