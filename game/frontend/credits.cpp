@@ -91,13 +91,15 @@ bool obj_credits::is_held() {
 
 // The ending's own song is shorter than the roll. The next one begins with that phrase from which it ends with the roll.
 void obj_credits::play_on() {
-    constexpr double dive_lasts = 70.4, last_bars = 4.4, lasts = 198.4, phrase = 12.8;
-    if (!song_ends && audio.what(session.music1) == music_final_mindsurf && audio.position(session.music1) > dive_lasts - last_bars) {
+    constexpr double last_bars = 4.4, phrase = 12.8;
+    const sound song = audio.what(session.music1);
+    if (!song_ends && song == music_final_mindsurf && audio.position(session.music1) > song.seconds() - last_bars) {
         song_ends = true;           // in a dive it goes round
         audio.gain(session.music1, 0, 1000 * last_bars);
     }
-    const double left = (length - progress) / slowest / 30, from = std::round((lasts - left) / phrase) * phrase;
-    if (length == 0 || left < phrase || audio.playing(session.music1)) return;
+    const double left = (length - progress) / slowest / frames_a_second;
+    if (song || length == 0 || left < phrase) return;
+    const double from = std::round((music_credits.seconds() - left) / phrase) * phrase;
     session.music1 = audio.play(music_credits, {.priority = 5, .gain = settings.musicgain, .offset = std::max(0., from)});
 }
 
