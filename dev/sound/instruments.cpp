@@ -4,28 +4,28 @@
 #include <array>
 #include <mutex>
 
+// Each partial is worked out for many moments at once: from two of its swings follows the next.
 samples strike(float hz, const std::vector<partial>& partials, double seconds) {
-    constexpr int abreast = 8;           // as many as the processor turns at once
-    samples out(count(seconds));
-    for (std::size_t first = 0; first < partials.size(); first += abreast) {
-        float x[abreast]{}, y[abreast]{}, a[abreast]{}, b[abreast]{};
-        for (std::size_t i = 0; i < abreast && first + i < partials.size(); ++i) {
-            const partial& p = partials[first + i];
-            if (p.ratio * hz > rate * .42f) continue;
-            const float less = std::exp(-1 / (p.seconds * rate)), angle = turn * p.ratio * hz / rate;
-            x[i] = p.level, a[i] = less * std::cos(angle), b[i] = less * std::sin(angle);
-        }
-        for (float& sample : out) {
-            float sum = 0;
+    constexpr int abreast = 16;
+    constexpr float silent = 9;          // times its seconds
+    samples out(count(seconds) + abreast);
+    for (const partial& p : partials) {
+        if (p.ratio * hz > rate * .42f) continue;
+        const double less = 1 / (p.seconds * rate), angle = 2 * M_PI * p.ratio * hz / rate;
+        auto swing = [&](int i) -> float { return p.level * std::exp(-less * i) * std::sin(angle * i); };
+        float last[abreast], now[abreast];
+        for (int i = 0; i < abreast; ++i) last[i] = swing(i + 1 - abreast), now[i] = swing(i + 1);
+        const float back = std::exp(-2 * less * abreast), on = 2 * std::exp(-less * abreast) * std::cos(angle * abreast);
+        const std::size_t length = std::min<double>(out.size() - abreast, silent * p.seconds * rate);
+        for (std::size_t from = 0; from < length; from += abreast)
             for (int i = 0; i < abreast; ++i) {
-                const float turned = a[i] * x[i] - b[i] * y[i];
-                y[i] = b[i] * x[i] + a[i] * y[i];
-                x[i] = turned;
-                sum += y[i];
+                out[from + i] += now[i];
+                const float next = on * now[i] - back * last[i];
+                last[i] = now[i];
+                now[i] = next;
             }
-            sample += sum;
-        }
     }
+    out.resize(count(seconds));
     return out;
 }
 

@@ -78,7 +78,7 @@ public:
                 throw wrong_row{w.name + ": can't make '" + w.kind + "' of '" + seconds + "' seconds"};
             ++sounds;
             const bool recorded = is_recorded(w.name);
-            const bool packed = w.kind == "music" || w.loop || w.seconds > 2.5;
+            const bool packed = w.kind == "music" || (!w.loop && w.seconds > 2.5);     // packing blurs the seam of a short loop
             const fs::path file = out / (w.name + (packed ? ".ogg" : ".wav"));
             const fs::path other = out / (w.name + (packed ? ".wav" : ".ogg"));
             const std::string now = std::to_string(digest(w.name + w.kind + seconds + loop, of_makers[w.kind]));

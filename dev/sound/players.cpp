@@ -25,7 +25,35 @@ constexpr theme_note the_theme[] = {{62, 0, 3, 0}, {69, 3, 1, 3}, {71, 4, 2, 5},
                                     {69, 8, 3, 10}, {64, 11, 1, 13}, {65, 12, 2, 15}, {62, 14, 4, 18}};
 constexpr int its_answer[] = {62, 69, 71, 67, 69, 72, 67, 69};
 
+// A piece that has a tune of its own has that instead.
+void own_tune(score& s, int from, int to, instrument with, int higher, float force, float side, float away) {
+    for (const written_note& n : s.tune) {
+        if (n.bar < from || n.bar >= to) continue;
+        const bool lingers = n.eighths > 3, stress = n.eighth == 0 || n.eighth == s.second_stress() || lingers;
+        const float up = 1.3f + .02f * (n.note - 69), loud = force * up * (stress ? 1 : s.luck.roll(.74f, .86f));
+        const double at = s.at(n.bar, n.eighth) + loose(s);
+        s.play(with(n.note + higher, n.eighths * s.beat / 2 * 1.1, loud), at, side, away);
+        if (with == piano && lingers && s.luck.chance(.35f)) {               // the finger slides there from the next key
+            samples slip = piano(n.note + higher - 1, .1, loud * .33f);
+            slip.resize(count(.09));
+            fade(slip, 0, .03);
+            s.play(slip, at - .07, side, away);
+        }
+    }
+}
+
+// Goes along under the tune where that lingers.
+void second(score& s, int from, int to, instrument with, int higher, float force, float side, float away) {
+    for (const written_note& n : s.tune) {
+        if (n.bar < from || n.bar >= to || n.eighths < 2) continue;
+        int below = n.note - 3;
+        while (!s.chord_at(n.bar).has(below)) --below;
+        s.play(with(below + higher, n.eighths * s.beat / 2 * 1.1, force), s.at(n.bar, n.eighth) + loose(s, .015), side, away);
+    }
+}
+
 void theme(score& s, int from, int to, instrument with, int higher, float force, float side, float away) {
+    if (!s.tune.empty()) return own_tune(s, from, to, with, higher, force, side, away);
     const bool five = s.eighths == 5;
     const int lasts = five ? 4 : 2, phrase = 4 * lasts;
     for (int bar = from; bar + lasts <= to; ++bar) {
@@ -62,11 +90,13 @@ void keys(score& s, int from, int to) {
                 rolled += s.luck.roll(.012f, .03f);
             }
         }
-        if (bar % 4 == 3 && s.luck.chance(.7f)) {            // a few notes on the way to the next line
-            static constexpr int falling[] = {81, 79, 76, 74, 72, 69, 67};
+        const bool own = !s.tune.empty();
+        if (own ? s.rests(bar, s.eighths - 3) && s.luck.chance(.4f) : bar % 4 == 3 && s.luck.chance(.7f)) {
+            static constexpr int falling[] = {81, 79, 76, 74, 72, 69, 67};   // a few notes on the way to the next line
             const int first = s.luck.pick(4);
             for (int i = 0; i < 3; ++i)
-                s.play(piano(falling[first + i], 1.2, .17f), s.at(bar, s.eighths - 3 + i) + loose(s), .35f, .5f);
+                s.play(piano(own ? s.tone(bar, 67, 5 - first % 3 - i) : falling[first + i], 1.2, .17f),
+                       s.at(bar, s.eighths - 3 + i) + loose(s), .35f, .5f);
         }
     }
 }
@@ -78,7 +108,7 @@ void broken(score& s, int from, int to, instrument with, int lowest, int notes_a
             if (i && s.luck.chance(.16f)) continue;
             const float stress = i == 0 ? 1 : s.luck.roll(.6f, .85f);
             s.play(with(s.tone(bar, lowest, steps[i % 8]), 1.5 * s.beat, force * stress),
-                   s.at(bar, i / notes_an_eighth) + loose(s, .006), i % 2 ? .3f : -.3f, away);
+                   s.at(bar, 1. * i / notes_an_eighth) + loose(s, .006), i % 2 ? .3f : -.3f, away);
         }
 }
 
@@ -154,7 +184,7 @@ void pulse(score& s, int from, int to, int notes_an_eighth, float force) {
         for (int i = 0; i < s.eighths * notes_an_eighth; ++i) {
             const bool stress = i == 0 || i == s.second_stress() * notes_an_eighth;
             s.play(hum(root(s, bar, 33), .55 * s.beat / 2 / notes_an_eighth, force * (stress ? 1 : .62f)),
-                   s.at(bar, i / notes_an_eighth), 0, .08f);
+                   s.at(bar, 1. * i / notes_an_eighth), 0, .08f);
         }
 }
 
@@ -186,7 +216,7 @@ void ticking(score& s, int from, int to, int notes_an_eighth, float force) {
     for (int bar = from; bar < to; ++bar)
         for (int i = 0; i < s.eighths * notes_an_eighth; ++i) {
             const bool stress = i == 0 || i == s.second_stress() * notes_an_eighth;
-            s.play(hat(force * (stress ? 1 : s.luck.roll(.4f, .6f))), s.at(bar, i / notes_an_eighth), .35f, .12f);
+            s.play(hat(force * (stress ? 1 : s.luck.roll(.4f, .6f))), s.at(bar, 1. * i / notes_an_eighth), .35f, .12f);
         }
 }
 
@@ -233,6 +263,15 @@ void figure(score& s, int from, int to, instrument with, int lowest, float force
         }
 }
 
+template <choir who>
+samples sung(float note, double seconds, float force) {
+    samples s = held(who, static_cast<int>(note)).left;
+    s.resize(count(seconds + .5));
+    fade(s, .14, .5);
+    scale(s, force);
+    return s;
+}
+
 constexpr player everybody[] = {
     {"keys", keys},
     {"arpeggio", [](score& s, int a, int b) { broken(s, a, b, piano, 57, 1, .22f, .5f); }},
@@ -243,26 +282,22 @@ constexpr player everybody[] = {
     {"drops", [](score& s, int a, int b) { sparse(s, a, b, toy, 81, 1, .08f); }},
 
     {"theme", [](score& s, int a, int b) { theme(s, a, b, piano, 12, .38f, .1f, .5f); }},
-    {"theme_bell", [](score& s, int a, int b) { theme(s, a, b, bell, 12, .08f, .3f, 1.1f); }},
-    {"theme_toy", [](score& s, int a, int b) { theme(s, a, b, toy, 24, .15f, -.2f, .7f); }},
-    {"theme_reed", [](score& s, int a, int b) { theme(s, a, b, reed, 0, .14f, -.1f, .6f); }},
+    {"theme_bell", [](score& s, int a, int b) { theme(s, a, b, bell, 12, .17f, .3f, 1.1f); }},
+    {"theme_toy", [](score& s, int a, int b) { theme(s, a, b, toy, 12, .2f, -.2f, .7f); }},
+    {"theme_reed", [](score& s, int a, int b) { theme(s, a, b, reed, 0, .12f, -.1f, .6f); }},
     {"theme_strings", [](score& s, int a, int b) { theme(s, a, b, strings, 0, .34f, .1f, .4f); }},
     {"theme_lead", [](score& s, int a, int b) { theme(s, a, b, lead, 12, .26f, 0, .5f); }},
     {"theme_chip", [](score& s, int a, int b) { theme(s, a, b, chip, 12, .26f, 0, 0); }},
-    {"theme_voices", [](score& s, int a, int b) {
-         theme(s, a, b, [](float note, double seconds, float force) {
-             samples sung = held(choir::voices, note).left;
-             sung.resize(count(seconds + .5));
-             fade(sung, .14, .5);
-             scale(sung, force);
-             return sung;
-         }, 0, .3f, 0, .8f);
-     }},
+    {"second_reed", [](score& s, int a, int b) { second(s, a, b, reed, 0, .1f, .3f, .6f); }},
+    {"second_strings", [](score& s, int a, int b) { second(s, a, b, strings, 0, .26f, -.3f, .4f); }},
+    {"second_voices", [](score& s, int a, int b) { second(s, a, b, sung<choir::voices>, 0, .24f, -.2f, .8f); }},
+    {"theme_voices", [](score& s, int a, int b) { theme(s, a, b, sung<choir::voices>, 0, .3f, 0, .8f); }},
+    {"theme_bows", [](score& s, int a, int b) { theme(s, a, b, sung<choir::bows>, 0, .3f, .15f, .6f); }},
 
     {"pad", [](score& s, int a, int b) { chords(s, a, b, choir::bows, 53, .1f, .5f); }},
     {"voices", [](score& s, int a, int b) { chords(s, a, b, choir::voices, 55, .1f, .8f); }},
     {"glass", [](score& s, int a, int b) { slow_notes(s, a, b, choir::glass, 69, .2f); }},
-    {"breath", [](score& s, int a, int b) { swells(s, a, b, choir::air, 62, .16f); }},
+    {"breath", [](score& s, int a, int b) { swells(s, a, b, choir::air, 62, .12f); }},
     {"drone", deep},
 
     {"bass", walk},

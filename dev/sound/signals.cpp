@@ -24,6 +24,13 @@ samples chord_of(choir who, std::initializer_list<int> all, double seconds, doub
     return s;
 }
 
+// Three blocks of a colour in a row: what one dives for has to shine out of the music.
+samples cleared(float lowest) {
+    samples s = notes(wood, {{lowest, 0}, {lowest + 7, .05}, {lowest + 12, .1}}, .4f, .5, .3f);
+    mix(s, notes(toy, {{lowest + 19, .1}, {lowest + 24, .15}}, .2f, .45, .3f));
+    return s;
+}
+
 samples broken_signal(double seconds, dice& luck) {
     samples s = quiet(seconds);
     for (double at = 0; at < seconds;) {
@@ -64,7 +71,7 @@ constexpr noise all[] = {
          mix(s, thud(55, .5f), .28);
          return s;
      }},
-    {"sound_shatter", .4f, [](double n, dice& luck) {
+    {"sound_shatter", .3f, [](double n, dice& luck) {
          samples s = air(.5, {{0, 3600}, {.4f, 5200}}, {{0, .8f}, {.05f, .4f}, {.5f, 0}}, .6f, luck);
          mix(s, thud(60, .6f)), mix(s, crash(stuff::glass, 46, n, 1300, 5200, .4f, luck));
          return s;
@@ -141,16 +148,20 @@ constexpr noise all[] = {
          mix(s, air(n, {{0, 1800}, {.5f, 3200}}, {{0, 0}, {.05f, .2f}, {.45f, .2f}, {.53f, 0}}, 1.5f, luck));
          return s;
      }},
-    {"sound_inflate", .2f, [](double n, dice&) { return glide(n, {{0, 150}, {.35f, 420}}, {{0, 0}, {.1f, .4f}, {.38f, 0}}, 2); }},
+    {"sound_inflate", .32f, [](double n, dice&) {           // its pitch tells how well the block has come to lie
+         samples s = glide(n, {{0, 150}, {.35f, 420}}, {{0, 0}, {.1f, .2f}, {.38f, 0}}, 2);
+         mix(s, wood(74, .25, .4f), .09);
+         return s;
+     }},
     {"sound_match_black", .3f, [](double, dice& luck) {
          samples s = thud(110, .5f);
          mix(s, crash(stuff::stone, 12, .4, 500, 1600, .4f, luck));
          return s;
      }},
-    {"sound_match_purple", .26f, [](double, dice&) { return notes(wood, {{62, 0}, {69, .05}, {74, .1}}, .4f, .5, .3f); }},
-    {"sound_match_red", .26f, [](double, dice&) { return notes(wood, {{65, 0}, {72, .05}, {77, .1}}, .4f, .5, .3f); }},
-    {"sound_match_blue", .26f, [](double, dice&) { return notes(wood, {{67, 0}, {74, .05}, {79, .1}}, .4f, .5, .3f); }},
-    {"sound_match_yellow", .26f, [](double, dice&) { return notes(wood, {{69, 0}, {76, .05}, {81, .1}}, .4f, .5, .3f); }},
+    {"sound_match_purple", .42f, [](double, dice&) { return cleared(62); }},
+    {"sound_match_red", .42f, [](double, dice&) { return cleared(65); }},
+    {"sound_match_blue", .42f, [](double, dice&) { return cleared(67); }},
+    {"sound_match_yellow", .42f, [](double, dice&) { return cleared(69); }},
     {"sound_combo1", .28f, [](double, dice&) { return notes(toy, {{74, 0}, {77, .06}, {81, .12}, {86, .18}}, .35f, .6, .3f); }},
     {"sound_combo2", .3f, [](double, dice&) { return notes(toy, {{74, 0}, {77, .06}, {81, .12}, {86, .18}, {89, .24}, {93, .3}},
                                                            .35f, .8, .4f); }},

@@ -312,7 +312,7 @@ samples snippet(const wanted& w) {
         }
     samples s = speak(who, how, rough, luck);
     const float now = loudness(s);
-    scale(s, std::min(.075f * std::clamp(loud, .45f, 1.7f) / now, .5f / peak(s)));
+    scale(s, std::min(.075f * std::clamp(loud, .45f, 1.45f) / now, .5f / peak(s)));
     return s;
 }
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <stdexcept>
 
 dice::dice(std::string_view seed) : state(1469598103934665603u) {
     for (char c : seed) state = (state ^ static_cast<unsigned char>(c)) * 1099511628211u;
@@ -33,6 +34,42 @@ void filter::take(float in) {
     second = 2 * low - second;
 }
 
+namespace {
+
+// Half a circle in 1, 2, 4 … steps, one after the other: the one in n steps begins at n.
+const std::vector<std::complex<float>>& turns_up_to(std::size_t steps) {
+    constexpr std::size_t most = 1 << 17;
+    static const auto all = [] {
+        std::vector<std::complex<float>> v(2 * most);
+        for (std::size_t i = 0; i < most; ++i) {
+            const double angle = -M_PI * i / most;
+            v[most + i] = std::complex<double>(std::cos(angle), std::sin(angle));
+        }
+        for (std::size_t i = most - 1; i > 0; --i) v[i] = v[2 * i];
+        return v;
+    }();
+    if (steps > most) throw std::length_error("fourier: too long");
+    return all;
+}
+
+// Halves first, so that most of the work is done on what is at hand.
+void transform(std::complex<float>* all, std::size_t n, const std::complex<float>* turns) {
+    constexpr std::size_t at_hand = 4096;
+    if (n > at_hand) transform(all, n / 2, turns), transform(all + n / 2, n / 2, turns);
+    for (std::size_t half = n > at_hand ? n / 2 : 1; half < n; half *= 2)
+        for (std::size_t from = 0; from < n; from += 2 * half) {
+            std::complex<float>*a = all + from, *b = a + half;
+            const std::complex<float>* by = turns + half;
+            for (std::size_t i = 0; i < half; ++i) {
+                const std::complex<float> turned = b[i] * by[i];
+                b[i] = a[i] - turned;
+                a[i] += turned;
+            }
+        }
+}
+
+}  // namespace
+
 void fourier(std::vector<std::complex<float>>& all, bool back) {
     const std::size_t n = all.size();
     for (std::size_t i = 1, j = 0; i < n; ++i) {
@@ -41,25 +78,10 @@ void fourier(std::vector<std::complex<float>>& all, bool back) {
         j ^= bit;
         if (i < j) std::swap(all[i], all[j]);
     }
-    std::vector<std::complex<float>> turns(n / 2);
-    for (std::size_t i = 0; i < n / 2; ++i) {
-        const double angle = (back ? 1 : -1) * 2 * M_PI * i / n;
-        turns[i] = std::complex<double>(std::cos(angle), std::sin(angle));
-    }
-    std::vector<std::complex<float>> some(n / 2);
-    for (std::size_t half = 1; half < n; half *= 2) {
-        for (std::size_t i = 0; i < half; ++i) some[i] = turns[i * (n / 2 / half)];
-        for (std::size_t from = 0; from < n; from += 2 * half) {
-            std::complex<float>*a = &all[from], *b = a + half;
-            for (std::size_t i = 0; i < half; ++i) {
-                const std::complex<float> turned = b[i] * some[i];
-                b[i] = a[i] - turned;
-                a[i] += turned;
-            }
-        }
-    }
-    if (back)
-        for (auto& x : all) x /= n;
+    transform(all.data(), n, turns_up_to(n / 2).data());
+    if (!back) return;
+    std::reverse(all.begin() + 1, all.end());
+    for (auto& x : all) x /= n;
 }
 
 float peak(const samples& s) {
@@ -160,10 +182,9 @@ void answer(stereo& heard, const samples& sent, room where, bool ring) {
         fourier(piece);
         for (std::size_t i = 0; i < piece.size(); ++i) piece[i] *= of_room[i];
         fourier(piece, true);
-        for (std::size_t i = 0; i < here + longest_answer; ++i) {
-            std::size_t to = from + i;
-            if (to >= n && !ring) break;
-            to %= n;
+        for (std::size_t i = 0, to = from; i < here + longest_answer; ++i, ++to) {
+            if (to == n && !ring) break;
+            if (to == n) to = 0;
             heard.left[to] += piece[i].real();
             heard.right[to] += piece[i].imag();
         }

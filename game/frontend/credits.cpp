@@ -7,6 +7,7 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
+#include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/state/state.h"
 
@@ -56,6 +57,8 @@ credit_text read_credits(const std::string& file) {
 
 // --- the roll ------------------------------------------------------------------------------------------------------------
 
+constexpr double slowest = 3;       // pixels a frame
+
 struct obj_credits : instance {
     double progress = 0;            // pixels
     double p_speed = 10;            // … a frame
@@ -66,9 +69,12 @@ struct obj_credits : instance {
 
 private:
     static bool is_held();
+    void play_on();
     void write(double x, double y, std::string_view text) const;
     double draw_block(const credit_block& b, double y, double line) const;     // where the next one begins
     std::vector<credit_block> blocks;
+    double length = 0;              // of the whole roll
+    bool song_ends = false;
 };
 const kind_entry<obj_credits> credits{"obj_credits", {{"progress", &obj_credits::progress}, {"p_speed", &obj_credits::p_speed}}};
 
@@ -83,13 +89,28 @@ bool obj_credits::is_held() {
     return scr_input_mouse_action_held(mouse_button::left) || scr_input_keyboard_action_held(key::space);
 }
 
+// The ending's own song is shorter than the roll. The next one begins with that phrase from which it ends with the roll.
+void obj_credits::play_on() {
+    constexpr double last_bars = 4.4, phrase = 12.8;
+    const sound song = audio.what(session.music1);
+    if (!song_ends && song == music_final_mindsurf && audio.position(session.music1) > song.seconds() - last_bars) {
+        song_ends = true;           // in a dive it goes round
+        audio.gain(session.music1, 0, 1000 * last_bars);
+    }
+    const double left = (length - progress) / slowest / frames_a_second;
+    if (song || length == 0 || left < phrase) return;
+    const double from = std::round((music_credits.seconds() - left) / phrase) * phrase;
+    session.music1 = audio.play(music_credits, {.priority = 5, .gain = settings.musicgain, .offset = std::max(0., from)});
+}
+
 void obj_credits::step() {
-    constexpr double slowest = 3, slower = 8, runs = 10, faster = 2, fastest = 100;
+    constexpr double slower = 8, runs = 10, faster = 2, fastest = 100;
     if (is_held()) {
         p_speed = std::max(p_speed, runs);
         if (p_speed < fastest) p_speed += faster;
     } else p_speed = std::max(p_speed > slowest ? p_speed - slower : p_speed, slowest);
     progress += p_speed;
+    play_on();
 }
 
 void obj_credits::write(double x, double y, std::string_view text) const {
@@ -132,6 +153,7 @@ void obj_credits::draw() {
     for (const credit_block& b : blocks) y = draw_block(b, y, line);
     canvas.align(across::left);
     canvas.colour(white);
+    length = y - out_of_sight;
     if (y - progress >= out_of_sight || stage.leaving()) return;
     audio.stop_all();
     go_to_room(room_resolution);

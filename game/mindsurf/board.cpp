@@ -114,13 +114,24 @@ void brain_board::send_centre_bullet() {
 // What lies there is replaced; the same colour makes it stronger.
 void brain_board::implant(mind_block b) {
     b.start_turn = turn, b.since = frame;
+    bool is_lost = false;
     if (const mind_block* old = block_at(b.feld)) {
-        b.replaced = true;
+        b.replaced = true, is_lost = old->check == mind_block::normal && old->farbe != b.farbe;
         if (!old->fresh && old->farbe == b.farbe) b.level = std::min(old->level + 1, highest_level);
         std::erase_if(blocks, [&](const mind_block& it) { return it.feld == b.feld; });
     }
     blocks.push_back(b);
-    tell(happening::implanted, b.feld, b.farbe, b.level);
+    tell(happening::implanted, b.feld, b.farbe, fills_line(b) ? highest_level : is_lost ? 0 : b.level);
+}
+
+bool brain_board::fills_line(const mind_block& b) const {
+    return std::any_of(std::begin(lines), std::end(lines), [&](const line& l) {
+        const int all[]{l.end, l.middle, l.other_end};
+        return std::count(std::begin(all), std::end(all), b.feld) && std::all_of(std::begin(all), std::end(all), [&](int feld) {
+            const mind_block* it = block_at(feld);
+            return it && it->farbe == b.farbe && it->check == mind_block::normal;
+        });
+    });
 }
 
 void brain_board::find_lines(const mind_block& middle) {

@@ -54,7 +54,8 @@ struct brain_quarter {              // in the order of their names: right, down,
 struct happening {
     enum what {
         drilling,                   // a drill has begun, or the centre bullet is about to arrive
-        implanted,                  // number: the block's level
+        implanted,                  // number: how well it lies. 0: another colour is lost for it; else its
+                                // level, and 3 if it fills a line
         line,                       // full, and the first of its series
         clearing,                   // a block begins to; number: its mode
         shines, bursts,             // … and goes on; number: its mode, and what level is left
@@ -131,6 +132,7 @@ private:
     void send_centre_bullet();
     void drill(mind_drill& d);
     void implant(mind_block b);
+    bool fills_line(const mind_block& b) const;
     void wipe();
     void reach_brain(const mind_bullet& b);
     void rename_cells(int (*turned)(int), int positions);

@@ -37,12 +37,19 @@ void dive_sounds::play_drill() {
     audio.play(pick({sound_drill, sound_drill2}), {.priority = 11, .from = drill.from});
 }
 
+// Whether a turn was good is heard when its bullet has come to lie: on its own colour or in a full line it swells higher,
+// and where it crushes another colour it sinks. In the middle nobody had a choice.
+void dive_sounds::play_implant(const happening& h) {
+    constexpr double how_well[]{.6, 1, 1.26, 1.5};
+    if (!audio.playing(sound_inflate)) audio.play(sound_inflate, {.priority = 5, .pitch = h.feld ? how_well[h.number] : 1});
+}
+
 void dive_sounds::hear(const happening& h) {
     constexpr sound cleared[]{{}, sound_match_purple, sound_match_red, sound_match_blue, sound_match_yellow};   // by farbe
     constexpr int holds = 60;
     switch (h.is) {
     case happening::drilling: play_drill(); break;
-    case happening::implanted: if (!audio.playing(sound_inflate)) audio.play(sound_inflate, 5); break;
+    case happening::implanted: play_implant(h); break;
     case happening::line:
         audio.play(cleared[h.farbe], {.priority = 9, .from = combo.from});
         combo.pitch += .2, combo.falls_in = holds;

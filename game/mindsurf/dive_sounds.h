@@ -21,6 +21,7 @@ private:
     void relax(int beat);
     void play_turn(climbing& side, sound s);
     void play_drill();
+    void play_implant(const happening& h);
 
     climbing left{.pitch = lowest_turn}, right{.pitch = lowest_turn}, combo, drill;
     int drill_busy = 0, turns_fall_in = 20;

@@ -61,13 +61,14 @@ void scr_load_settings_data(const flat_record& r) {
     for (option::row which : {option::speech_sounds, option::master_volume, option::window_mode, option::language}) apply_option(which);
 }
 
-// Music that plays in full follows at once. A layer that is silent for the moment stays so, which is why even music that is
-// turned off has a gain.
+// Music that plays in full follows at once, and what is louder than other music stays so. A layer that is silent for the
+// moment stays silent, which is why even music that is turned off has a gain.
 constexpr double quietest_music = 0.00001;
 
 void change_music_gain(double to) {
+    const double was = settings.musicgain;
     for (voice v : {session.music1, session.music2})
-        if (audio.playing(v) && audio.gain(v) > settings.musicgain - quietest_music / 2) audio.gain(v, to);
+        if (audio.playing(v) && audio.gain(v) > was - quietest_music / 2) audio.gain(v, was > 0 ? audio.gain(v) * to / was : to);
     settings.musicgain = to;
     audio.gain(music_pause, to);
 }

@@ -218,6 +218,12 @@ TEST_F(menus, a_silent_layer_of_the_music_stays_silent) {
         EXPECT_NEAR(audio.gain(session.music1), (chosen - 1) * .05, .0001);
         EXPECT_EQ(audio.gain(session.music2), 0);
     }
+    session.music1 = audio.play(music_finalplug, {.gain = settings.musicgain * 1.5});
+    for (int chosen : {1, 11}) {
+        settings.menupoints[option::music_volume] = chosen;
+        apply_option(option::music_volume);
+    }
+    EXPECT_NEAR(audio.gain(session.music1), .5 * 1.5, .0001);
 }
 
 TEST_F(menus, the_paused_room_goes_on_where_it_was) {

@@ -101,6 +101,20 @@ TEST_F(dive_board, the_same_colour_on_top_is_stronger_unless_it_just_came) {
     EXPECT_EQ(board.blocks[0].level, 1);
 }
 
+TEST_F(dive_board, it_can_be_heard_how_well_a_bullet_came_to_lie) {
+    struct { int beside, under, how_well; } cases[]{{2, 0, 1}, {2, 3, 0}, {2, 1, 2}, {1, 3, 3}, {1, 0, 3}};
+    for (const auto& c : cases) {
+        board = {}, cycle = 23;
+        lay(23, c.beside), lay(12, c.beside);
+        if (c.under) lay(22, c.under);
+        board.scr_newbullet(22, 1);
+        beats(4), frames(16);
+        ASSERT_EQ(heard(happening::implanted), 1);
+        const auto h = std::find_if(board.happened.begin(), board.happened.end(), [](auto& h) { return h.is == happening::implanted; });
+        EXPECT_EQ(h->number, c.how_well) << c.beside << c.under;
+    }
+}
+
 TEST_F(dive_board, drills_turn_with_the_brain_and_wait_while_it_turns) {
     board.scr_newbullet(11, 1);
     beats(4);

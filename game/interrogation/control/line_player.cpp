@@ -102,7 +102,8 @@ void obj_inter_control::start_line() {
         const double pitch = l.who == talk_line::detective ? detectives_pitch : pitches[state.interrogate_person];
         typewriter = audio.play(sound_typewriter, {.priority = 8, .loop = true, .pitch = pitch, .offset = random_between(0, 7)});
     }
-    if (settings.speechsounds >= 2 && l.voice) scr_play_snippet(l.voice);
+    const bool hums = !l.voice && l.who == talk_line::detective;         // as over his thoughts elsewhere
+    if (settings.speechsounds >= 2) scr_play_snippet(hums ? any_thought : l.voice);
 }
 
 // Clicks that hurry through the lines take no thought: the pointer has to come to it, or to rest on its card while it is read.
