@@ -486,7 +486,7 @@ def tears(one, run, dy, t):
 def hair_behind(one, t):
     hair = tone(one['hair'], .76)
     if one['cut'] == 'long':
-        return path(morph('M-122 -50Q-176 150 -134 300Q-60 306 -6 160L-20 -100z', 'M-130 -50Q-170 140 -140 290Q-70 300 -54 160H54Q70 300 140 290Q170 140 130 -50z', t),
+        return path(morph('M-122 -50Q-176 150 -134 300Q-60 306 -6 160H-6Q-8 100 -12 40Q-16 -30 -20 -100z', 'M-130 -50Q-170 140 -140 290Q-62 300 -74 112H74Q62 300 140 290Q170 140 130 -50z', t),
             hair)
     return ''
 
@@ -499,8 +499,8 @@ def hair_over(one, t, dy):
     hair, kind = one['hair'], one['cut']
     dy = dy * .5
     shade = lambda form, x=-54, factor=.76: split(form, hair, x, 22, factor)
-    if kind in ('short', 'beard'):
-        return shade(morph(*SHORT, t))
+    if kind in ('short', 'beard', 'bun'):
+        return (disc(round(-96 * t, 1), round(-206 + 22 * t, 1), 58, tone(hair, .8)) if kind == 'bun' else '') + shade(morph(*SHORT, t))
     if kind == 'long':
         return shade(morph('M-132 120Q-176 -186 12 -182Q140 -172 121 -52Q60 -120 -34 -82Q-62 -30 -84 150z',
                            'M-132 120Q-176 -184 0 -184Q176 -184 132 120Q116 -60 0 -112Q-116 -60 -84 150z', t))

@@ -10,13 +10,14 @@ take any pose, and a movement is a few poses with everything between them worked
 All places are in pixels of the unscaled figure, x to where it looks, y down.
 """
 import math
+import re
 
 from svg import INK, RED, at, box, disc, line, mix, oval, path, tone
 
 # ---------------------------------------------------------------------------------------------- characters
 # top, legs, accent, skin, hair: colours. cut: hair or hat. wear: clothes. tall, wide: size against the common figure.
 CAST = {
-    'quorvin': dict(top='#2a3136', legs='#20272b', accent=RED, hair='#241c1b', cut='hat', wear='coat', iris=RED,
+    'quorvin': dict(top='#2a3136', legs='#20272b', accent=RED, hair='#241c1b', cut='hat', wear='coat', iris=RED, moustache=True, glasses='#1b1b1b',
                     glow=True),
     'dadar': dict(top='#e6dfc8', legs='#3a4a55', accent='#1f6f78', hair='#7a2f24', cut='bun', wear='coat',
                   tall=.94, wide=.94),
@@ -64,7 +65,8 @@ CAST['alex_towel'] = dict(CAST['alex'], wear='bare', top='#e9c4a6', legs='#e9c4a
 CAST['quorvin_dream'] = dict(CAST['quorvin'], top='#e6f1f3', legs='#afc4c1', skin='#dfe8ee', hair='#7fa39f',
                              cut='short', shoes='#56837a')
 
-PLAIN = dict(top='#8fb0a9', legs='#33474a', accent='#f3c77a', skin='#e9c4a6', hair='#241c1b', cut='short',
+RIM = '#a9cdd0'
+PLAIN = dict(light_behind=0, top='#8fb0a9', legs='#33474a', accent='#f3c77a', skin='#e9c4a6', hair='#241c1b', cut='short',
              wear='jacket', tall=1, wide=1, iris=INK, glow=False, mouth='flat', brow=0, shoes='#151a1a', glasses=None,
              shades=False, moustache=False, stubble=False, tears=False)
 
@@ -618,7 +620,7 @@ def features(one, p, view):
     brow = one['brow'] if p['brow'] is None else p['brow']
     if view == 'front':
         out.append(path('M1 -166L9 -150H-2z', tone(one['skin'], .82)))
-    if glow and lids < 1:
+    if glow and lids < 1 and not one['glasses']:
         out.append(oval(sum(eyes) / 2, -164, 30, 16, one['iris'], 'opacity=".22"'))
     for i, x in enumerate(eyes):
         if lids >= 1:
@@ -628,9 +630,11 @@ def features(one, p, view):
             out.append(oval(x + lx * .4, -164 + ly * .4, 5.5, ry, '#fff' if glow else one['iris']))
             if glow:
                 out.append(oval(x + 1 + lx, -164 + ly, 3.6, min(5, ry), one['iris']))
+            elif lids < .4:
+                out.append(disc(x + lx * .4 - 1.6, -167 + ly * .4, 1.7, '#ffffff', 'opacity=".9"'))
         inner = (1 if i == 0 else -1) if view == 'front' else 1
         slope = brow * inner * .6
-        out.append(line(f'M{x - 7} {n(-177 - slope + max(0, -brow) * -.5)}l14 {n(2 * slope)}', tone(one['hair'], .85), 4.5))
+        out.append(line(f'M{x - 6 + i} {n(-178 - slope + max(0, -brow) * -.5)}l11 {n(2 * slope)}', tone(one['hair'], .85), 4.2))
     mouth, inside = MOUTHS[p['mouth'] or one['mouth']]
     my = -138
     lips = one.get('lips') or mix(one['skin'], '#5a2018', .68)
@@ -653,7 +657,7 @@ def features(one, p, view):
             out.append(path(f'M{far_x - 11} -172h20q2 17 -9 18q-11 -1 -11 -18zM{near_x - 9} -172h20q0 17 -11 18q-11 -1 -9 -18z', rim)
                        + line(f'M{far_x + 6} -170h6M{far_x - 11} -170L-30 -174', rim, 3.500))
         else:
-            out.append(''.join(f'<circle cx="{x}" cy="-164" r="11" fill="#fff" fill-opacity=".22" stroke="{rim}" stroke-width="3.500"/>'
+            out.append(''.join(f'<circle cx="{x}" cy="-164" r="11" fill="{one["iris"] if glow else "#fff"}" fill-opacity="{.42 if glow else .22}" stroke="{rim}" stroke-width="3"/>'
                                for x in (far_x, near_x)) + line(f'M{far_x - 11} -166L-26 -170' if view == 'side' else 'M0 -164h8', rim, 3))
     if one['tears']:
         out.append(path(f'M{eyes[0] - 1} -156q-5 9 0 11q5 -2 0 -11zM{eyes[1] + 2} -152q-5 9 0 11q5 -2 0 -11z', '#9fd7ee'))
@@ -673,6 +677,9 @@ def head(who, p=None, view=None, hat=True):
         out.append(path(FACE[view], skin) + path(SHADE[view], tone(skin, .85)))
         under = one['cut'] == 'beard'                   # a beard lies under the mouth
         out.append((hair_over(one, view) if under else '') + features(one, p, view) + ('' if under else hair_over(one, view)))
+        if view == 'side' and one['cut'] not in ('long', 'wave', 'bob', 'curly'):
+            lobe = tone(skin, .92)
+            out.append(oval(-17, -157, 6, 9, lobe) + line('M-19 -161q5 2 2 7', tone(lobe, .74), 1.8))
     return ''.join(out)
 
 
@@ -703,4 +710,9 @@ def person(who='quorvin', p=None, d=1, extra='', behind='', headless=False, only
             inner = under + legs + body + neck + over + face + near_arm
     sx, sy = d * one['wide'], one['tall']
     shadow = oval(2, 162, 78, 10, '#000', 'opacity=".38"') if p['shadow'] else ''
-    return (f'<g transform="translate(0 {n(160 * (1 - sy))}) scale({sx:g} {sy:g})">{shadow}{behind}{inner}{extra}</g>')
+    place = f'translate(0 {n(160 * (1 - sy))}) scale({sx:g} {sy:g})'
+    rim = ''
+    if RIM and not one['light_behind']:                     # the moon stands behind and to the right of everybody
+        pale = re.sub(r'(fill|stroke)="#[0-9a-f]{3,6}"', rf'\1="{RIM}"', inner)
+        rim = f'<g transform="translate(2.6 -1.4) {place}" opacity=".75">{pale}</g>'
+    return f'<g transform="{place}">{shadow}{behind}</g>{rim}<g transform="{place}">{inner}{extra}</g>'
