@@ -3,6 +3,7 @@ import math
 import random
 
 import interface_signs as signs
+import outside
 from figure import pose, person, stone, walk
 from interface_car import dark
 from interface_faces import clip, detective_body, detective_head
@@ -100,14 +101,7 @@ def title_town(sprite, frame):
                         f'opacity="{throw.uniform(.2, .9):.2f}"') for _ in range(150))
     out += (glow(330, 250, 420, PALE[0], .38) + disc(330, 250, 108, PALE[1]) + disc(296, 226, 20, PALE[0])
             + disc(370, 290, 13, PALE[0]) + disc(352, 196, 8, PALE[0]))
-    for base, height, step, colour in ((790, 330, 420, '#27474b'), (850, 240, 330, '#1f3c40')):
-        x, ridge = -100, []
-        while x < w + step:
-            ridge += [(x, base - height * throw.uniform(.65, 1)), (x + step * .5, base - height * throw.uniform(.1, .35))]
-            x += step * throw.uniform(.85, 1.2)
-        out += path('M-100 1130L' + 'L'.join(f'{a:.0f} {b:.0f}' for a, b in ridge) + f'L{w + 200} 1130z', colour)
-        for (a, b) in ridge[::2]:
-            out += path(f'M{a:.0f} {b:.0f}L{a + 46:.0f} {b + 62:.0f}L{a + 14:.0f} {b + 48:.0f}L{a - 12:.0f} {b + 70:.0f}L{a - 42:.0f} {b + 56:.0f}z', '#7fa39f', 'opacity=".55"')
+    out += outside.ridge(0, w, 850, 330, 330, '#27474b', '#7fa39f', 8) + outside.ridge(0, w, 930, 170, 230, '#1f3c40', None, 12)      # below the name, which stands before the sky
     out += shade('tf', ((0, PALE[0], 0), (.5, PALE[0], .26), (1, PALE[0], 0))) + box(0, 700, w, 260, 'url(#tf)')
     out += ''.join(pine(x, 960, throw.uniform(70, 150), '#183034') for x in range(-20, w, 44))
     x = 40

@@ -311,7 +311,10 @@ def board_row(sprite, frame):
     """0-5 plates, 6-13 marks at their right end."""
     if frame < 6:
         unknown, chosen, lit = frame > 3, frame in (2, 3), frame % 2
-        colour = (('#7d928e', '#afc4c1') if unknown else ('#d3e2df', '#eaf3f1') if chosen else ('#9fb4b0', PALE[1]))[lit]
+        if unknown:                                      # nothing to do there yet, or a word to press: low and plain
+            rim = plate(1000, 66, 'none', .14, shade=False).replace('fill="none"', f'fill="none" stroke="{PALE[1] if lit else PALE[0]}" stroke-width="{4 if lit else 2}"')
+            return plate(1000, 66, '#a9bdb9' if lit else '#64807b', .14, shade=False) + rim
+        colour = ('#eaf3f1' if lit else '#dce8e5') if chosen else (PALE[1] if lit else '#c3d2cf')
         out = (at(4, 6, plate(1008, 98, '#000000', .14, shade=False).replace('/>', ' opacity=".35"/>'))
                + plate(1008, 98, colour, .14))
         if chosen:
