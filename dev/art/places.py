@@ -71,7 +71,8 @@ def front(sprite, frame):
     kind = sprite.name[10:]
     luck = dice(kind)
     if kind == 'fence':
-        return ''.join(path(f'M{x} 0v-84l9 -15l9 15v84z', BLACK) for x in range(-420, 420, 60)) + box(-430, -62, 870, 12, BLACK)
+        ends = ''.join(path(f'M{x} 6v-104l13 -16l13 16v104z', BLACK) for x in (-428, 402)) + ''.join(leaf(x + luck.uniform(-34, 34), 6, luck.uniform(-34, 34), luck.uniform(44, 92), 7, BLACK) for x in (-410, 412) for _ in range(11))
+        return ''.join(path(f'M{x} 0v-{84 - (x * 7) % 5 * 3}l9 -15l9 15v100z', BLACK) for x in range(-364, 390, 57)) + box(-420, -62, 836, 11, BLACK) + box(-420, -28, 836, 10, BLACK) + ends
     if kind == 'grass':
         return ''.join(leaf(luck.uniform(-420, 420), 6, luck.uniform(-30, 30), luck.uniform(40, 110), 7, BLACK) for _ in range(90)) + box(-430, -6, 860, 10, BLACK)
     if kind == 'bush':
@@ -114,7 +115,7 @@ def way(sprite, frame):
     high = {'garden_entry': -60, 'caravan_entry': -70}.get(name, -92 if name.endswith('entry') else -150)
     x = 120 if 'attic' not in name and name.endswith('upstairs') or name == 'lilys_stairs_exit' else 0
     before_people = name in ('roomexit', 'sucohouse_gardendoor')         # they must not vanish behind it
-    return behind(name, ('' if before_people else picture) + things.ends_softly(sprite, things.glow(name, picture, (.62, 1)[frame]))) + at(x, high, ways.button(ending))
+    return behind(name, ('' if before_people else picture) + things.ends_softly(sprite, things.glow(name, picture, (.62, 1)[frame], 0 if before_people else .24))) + at(x, high, ways.button(ending))
 
 
 def inner_door(sprite, frame):
@@ -298,7 +299,9 @@ def dots(sprite, frame):
         x = -46 - i * 60
         if -1340 < x < -580:
             continue
-        out += oval(x, 24 * ((i * .55) % 3.14 - 1.57) * (1 if int(i * .55 / 3.14) % 2 else -1), 15, 10, '#8a4b3c') if i % 5 else at(x, 24 * ((i * .55) % 3.14 - 1.57) * (1 if int(i * .55 / 3.14) % 2 else -1), stroke('M-11 -11L11 11M11 -11L-11 11', '#8a4b3c', 8))
+        y = 24 * ((i * .55) % 3.14 - 1.57) * (1 if int(i * .55 / 3.14) % 2 else -1)
+        foot = oval(-11, 0, 15, 9, '#8a4b3c') + oval(14, 1, 7.5, 7, '#8a4b3c')          # she goes to the left: the sole ahead of the heel
+        out += at(x, y + (11 if i % 2 else -11), foot, 6 if i % 2 else -6) if i % 5 else at(x, y, stroke('M-11 -11L11 11M11 -11L-11 11', '#8a4b3c', 8))
     return out
 
 

@@ -104,11 +104,15 @@ def bench(x, y):
 def cliffs():
     """Where the mountain stops. Sean walks his dog here, if it is a dog."""
     out = sky(A, B, 1500) + ridge(A, B, 640, 300, 260, '#2b4d51', '#8fb0ab', 95) + shade('mist', (0, PALE[0], 0), (.5, PALE[0], .34), (1, PALE[0], 0)) + box(A, 560, B - A, 420, 'url(#mist)')
-    out += poly([(1560, 1080), (1600, 760), (1700, 640), (1790, 700), (1880, 560), (2010, 640), (2100, 520), (2280, 600), (2280, 1080)], '#27393c') + poly([(1880, 560), (2010, 640), (1990, 1080), (1850, 1080)], '#1f2f32')
-    out += path(f'M{A} {GROUND - 20}L700 {GROUND - 34}L1620 {GROUND - 22}L1668 {GROUND + 26}L1630 {GROUND + 80}L1674 1080H{A}z', '#4b5a5a') + path(f'M1500 {GROUND - 24}L1620 {GROUND - 22}L1668 {GROUND + 26}L1630 {GROUND + 80}L1674 1080H1440z', '#36454a')
+    out += ridge(1400, B, 880, 120, 130, '#2b4d51', None, 97) + shade('depth', (0, '#7fa39f', 0), (.45, '#7fa39f', .38), (1, '#afc4c1', .5)) + box(1300, 700, B - 1300, 380, 'url(#depth)')
+    out += path('M1700 1080Q1790 1040 1900 1036T2080 1004Q2150 992 2280 996V1006Q2160 1004 2096 1018T1920 1052Q1830 1058 1760 1080z', '#dfeceb', 'opacity=".5"')     # the river, far below
+    out += ''.join(pine(x, y, 22 + (y - 960) * .34, '#2b4a48') for x, y in ((1690, 1010), (1726, 1048), (1790, 1004), (1838, 1016), (1880, 1072), (1960, 986), (1996, 1070), (2040, 1052), (2110, 1066), (2170, 976), (2210, 1052)))
+    face = f'M1480 {GROUND - 24}L1640 {GROUND - 26}L1672 {GROUND - 4}L1644 {GROUND + 22}L1662 {GROUND + 62}L1612 {GROUND + 96}L1624 {GROUND + 140}L1570 1080H1380z'
+    out += path(f'M{A} {GROUND - 20}L700 {GROUND - 34}L1640 {GROUND - 26}L1672 {GROUND - 4}L1600 {GROUND + 10}L1500 {GROUND + 70}L1440 1080H{A}z', '#4b5a5a') + path(face, '#2a383c')
+    out += path(f'M1600 {GROUND + 10}L1672 {GROUND - 4}L1644 {GROUND + 22}L1662 {GROUND + 62}L1580 {GROUND + 70}z', '#3d4d50') + stroke(f'M1556 {GROUND + 40}L1650 {GROUND + 24}M1520 {GROUND + 92}L1618 {GROUND + 92}M1490 {GROUND + 140}L1606 {GROUND + 150}', '#1c282b', 5)
     luck = dice('cracks')
     out += ''.join(stroke(f'M{x:g} {luck.uniform(900, 1040):g}l{luck.uniform(40, 120):g} {luck.uniform(-12, 12):g}l{luck.uniform(30, 90):g} {luck.uniform(-10, 10):g}', '#39474a', 4) for x in range(-300, 1400, 120))
-    out += ''.join(rock(x, y, w, h) for x, y, w, h in ((640, 866, 200, 120), (930, 862, 130, 70), (1330, 864, 240, 150), (1480, 868, 130, 80), (60, 870, 260, 190)))
+    out += ''.join(rock(x, y, w, h) for x, y, w, h in ((640, 866, 200, 120), (930, 862, 130, 70), (1290, 864, 220, 130), (60, 870, 260, 190)))
     out += bent_pine(1452, GROUND - 14) + bench(1010, GROUND + 4) + ''.join(leaf(x + dx, 874 + dy, a, 30 + dy, 4, '#3f5f57') for x in (120, 540, 700, 905, 1180, 1290, 1560) for dx, dy, a in ((-10, 2, -24), (-3, 6, -8), (4, 4, 10), (10, 1, 26)))
     return out + pine(-90, GROUND - 10, 620, '#15292a') + pine(330, GROUND - 14, 380, '#1b3535') + pine(-260, GROUND, 700, '#132525')
 
