@@ -397,10 +397,10 @@ def spectacles(one, f, gap, dy, t, glint=0):
 
 def nose(one, p, t):
     skin, dy = one['skin'], p['nod'] * .9
-    f = 53 * t
+    f, out = 53 * t, 50 * t * one['nose']
     if t > .6:                                           # it stands out over the edge of the face
-        return (path(f'M{n(96 + 4 * t)} {n(dy - 30)}L{n(90 + 50 * t)} {n(dy + 14)}Q{n(95 + 50 * t)} {n(dy + 33)} {n(74 + 50 * t)} {n(dy + 36)}L{n(88 + 8 * t)} {n(dy + 40)}z', skin)
-                + path(f'M{n(92 + 49 * t)} {n(dy + 23)}Q{n(90 + 49 * t)} {n(dy + 34)} {n(74 + 50 * t)} {n(dy + 36)}L{n(84 + 8 * t)} {n(dy + 40)}L{n(86 + 12 * t)} {n(dy + 22)}z', tone(skin, .84)))
+        return (path(f'M{n(96 + 4 * t)} {n(dy - 30)}L{n(90 + out)} {n(dy + 14)}Q{n(95 + out)} {n(dy + 33)} {n(74 + out)} {n(dy + 36)}L{n(88 + 8 * t)} {n(dy + 40)}z', skin)
+                + path(f'M{n(92 + out * .98)} {n(dy + 23)}Q{n(90 + out * .98)} {n(dy + 34)} {n(74 + out)} {n(dy + 36)}L{n(84 + 8 * t)} {n(dy + 40)}L{n(86 + 12 * t)} {n(dy + 22)}z', tone(skin, .84)))
     return path(f'M{n(f * 1.15 - 2)} {n(dy - 16)}L{n(f * 1.6 + 17)} {n(dy + 32)}Q{n(f * 1.6)} {n(dy + 44)} {n(f * 1.6 - 19)} {n(dy + 32)}z', tone(skin, .83))
 
 
@@ -596,6 +596,11 @@ def bust(who, p=None, extra='', behind='', only=None, **changes):
         inner = ''.join(parts)
     size = one['size']
     return f'<g transform="translate(0 {n(-590 * (1 - size) - one["rise"])}) scale({size:g})">{behind}{inner}{extra}</g>'
+
+
+def portrait(who, form, size=.41, y=-16, **pose_of):
+    """Head and shoulders inside a frame, around 0,0: the same face as in an interrogation, all heads at one height."""
+    return cut(form, f'<g transform="translate(0,{y}) scale({size}) translate(-26,668)">{bust(looks(who, rise=0, size=1), **pose_of)}</g>')
 
 
 def lit(one, light, share):

@@ -2,11 +2,11 @@
 import math
 import random
 
-import bust as close
 import interface_signs as signs
+from bust import portrait
 from figure import head, pose, stone
 from interface_finds import INKED, subject
-from interface_hud import bust, pad_glyph, paper_note
+from interface_hud import pad_glyph, paper_note
 from interface_signs import button, colour_form, ring
 from minds_board import COLOURS as BULLETS
 from svg import INK, LAMP, PALE, PAPER, RED, at, box, disc, glow, line, path, polar, tone
@@ -89,12 +89,6 @@ CARDS = ['ken', 'zach', 'alex', 'alex_towel', 'benji', 'robin', 'adam', 'josh', 
 WINDOW = 'M-98 -106L96 -109L98 78L-96 81z'
 
 
-def portrait(who, **how):
-    """The same face that sits opposite when they are questioned."""
-    one = close.looks(who, rise=0, size=1)
-    return close.cut(WINDOW, f'<g transform="translate(0,-16) scale(.41) translate(-26,668)">{close.bust(one, **how)}</g>')
-
-
 def photograph(sprite, frame):
     """A photograph of somebody, free and (odd frames) in the cell; last Rebecca, remembered and as she was found."""
     out = (path('M-106 -116L110 -120L113 122L-102 125z', '#000000', 'opacity=".22"')
@@ -103,13 +97,13 @@ def photograph(sprite, frame):
         dead = frame == 31
         who = stone('rebecca', '#8fa0a8', skin='#c9d3d6', iris='#56636a') if dead else 'rebecca'
         return (out + path(WINDOW, '#2b3a40' if dead else '#c9dcd6')
-                + portrait(who, lids=1 if dead else 0, mouth='flat' if dead else 'smile')
+                + portrait(who, WINDOW, lids=1 if dead else 0, mouth='flat' if dead else 'smile')
                 + (path('M62 -116L112 -70L110 -96L88 -120z', INK) if dead
                    else at(70, -112, path('M-26 -9L26 -12L24 9L-28 11z', LAMP, 'opacity=".8"'), 12)))
     cell = frame % 2
     out += (path(WINDOW, '#7b9297' if cell else PALE[0])
             + path('M-98 -106L-30 -107L-52 80L-96 81z', '#000000', 'opacity=".08"')
-            + portrait(CARDS[frame // 2]))
+            + portrait(CARDS[frame // 2], WINDOW))
     if cell:
         out += (''.join(box(x - 5, -108, 10, 188, '#20292c')
                         + box(x - 5, -108, 4, 188, '#43525a') for x in range(-72, 90, 36))
