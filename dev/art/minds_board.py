@@ -349,8 +349,8 @@ def digits(sprite, frame):
 def requirement(sprite, frame):
     """Met: a tick. Missed: a cross."""
     if frame == 0:
-        return disc(0, 0, 44, '#3d8f7c') + path('M6 -44A44 44 0 0 1 6 44L-10 43z', '#2f7465') + line('M-20 2L-5 18L22 -16', '#fff', 12)
-    return disc(0, 0, 44, HOT) + path('M6 -44A44 44 0 0 1 6 44L-10 43z', tone(HOT, .76)) + line('M-16 -16L16 16M16 -16L-16 16', '#fff', 12)
+        return disc(0, 0, 44, '#3d8f7c') + path('M6 -43.6A44 44 0 0 1 -6 43.6z', '#2f7465') + line('M-20 2L-5 18L22 -16', '#fff', 12)
+    return disc(0, 0, 44, HOT) + path('M6 -43.6A44 44 0 0 1 -6 43.6z', tone(HOT, .76)) + line('M-16 -16L16 16M16 -16L-16 16', '#fff', 12)
 
 
 painters = {
