@@ -101,7 +101,7 @@ def slip(form, colour, fold, under=None):
 
 def bubble(sprite, frame):
     """What is said is pale on dark; a thought that can be said is paper, and the chosen one lies on red."""
-    return (slip(SPEECH, TALK, '#1b2427'), slip(THOUGHT, PAPER, '#e6efed', RED), slip(THOUGHT, '#d3dfdd', '#c6d4d2'))[frame]
+    return (slip(SPEECH, TALK, '#1b2427'), slip(THOUGHT, PAPER, '#e6efed', RED), slip(THOUGHT, '#e0eae8', '#d2dfdc'))[frame]
 
 
 def pointer(sprite, frame):
