@@ -282,7 +282,7 @@ def dots(sprite, frame):
     return out
 
 
-def contours(sprite, frame):
+def contours():
     """The ground of the map: lines of equal height, and the window left free through which one sees her."""
     luck, step = dice('hills of the map'), 30
     hills = [(luck.uniform(-360, 2280), luck.uniform(0, 1080), luck.uniform(190, 400), luck.choice((-.7, 1, 1))) for _ in range(15)]
@@ -328,7 +328,7 @@ painters = {
     'spr_spotlight': spotlight, 'spr_dust': dust, 'spr_dust2': dust, 'spr_glitter': glitter, 'spr_street_key_shine': glint, 'spr_woods_fp': footprint, 'spr_stummel': butt,
     'spr_leaf_particle': leaf_in_air, 'spr_line_particle': lambda sprite, frame: slab(-30, -1.5, 60, 3, PALE[1], 1), 'spr_rain_particle': lambda sprite, frame: shade('drop', (0, PALE[1], 0), (1, PALE[1], .8)) + box(-3, -200, 6, 400, 'url(#drop)'),
     'spr_kerze1': candle, 'spr_barlights': bar_lights, 'spr_cadehouselight': porch_light, 'spr_policestation_redlight': soft(150, '#c2283c', .7), 'spr_tv_programm': television,
-    'spr_overlook_neurons': nerves, 'spr_new_path': new_path, 'spr_mindmobile': mindmobile, 'spr_fasttravel_dotts': dots, 'spr_fasttravel_map': contours, 'spr_fasttravel_dadar': hiker, 'spr_floorend': lambda sprite, frame: '', 'spr_chief_ps': lambda sprite, frame: figure.person('chief', d=-1),
+    'spr_overlook_neurons': nerves, 'spr_new_path': new_path, 'spr_mindmobile': mindmobile, 'spr_fasttravel_dotts': dots, 'spr_fasttravel_dadar': hiker, 'spr_floorend': lambda sprite, frame: '', 'spr_chief_ps': lambda sprite, frame: figure.person('chief', d=-1),
 }
 
 
@@ -338,6 +338,8 @@ def paint(sprite, frame):
         return close_to_us.paint(sprite, frame)
     if re.fullmatch(r'spr_street_\d+', name):
         return street_piece(sprite, frame)
+    if name == 'spr_room_fasttravel_back' and frame == 1:
+        return contours()
     if name.startswith('spr_room_'):
         room = name[4:-5]
         return (wild if room in wild.places else rooms).draw(room)

@@ -129,7 +129,7 @@ def intherocks(r):
     out = r.worktop(395, 640, 154) + at(560, 400, s.poster(120, 160, r.t, dice(1))) + at(730, 380, s.clock(96, 96, r.t, r.luck))
     table = r.foot + 10
     out += slab(820, table - 150, 470, 40, '#5a3626', 6, cut=.9) + poly([(846, table - 150), (1264, table - 150), (1240, table - 172), (870, table - 172)], '#2f6a50') + ''.join(disc(930 + i * 62, table - 163, 8, ('#c2573c', '#f4f0e2', '#e7c35a', '#4d7a78', '#5d3a55')[i]) for i in range(5)) + slab(860, table - 110, 36, 110, '#4a2c20') + slab(1214, table - 110, 36, 110, '#3f251b')
-    out += neon(1296, 300)
+    out += neon(r, 1296, 300)
     out += box(1500, 250, 780, r.foot - 250, '#2f1d17') + slab(1490, 240, 800, 22, '#6a4230', 3)
     for row, y in enumerate((372, 510)):
         out += slab(1510, y, 760, 12, '#7a4f38', 2)
@@ -142,11 +142,10 @@ def intherocks(r):
     return out + r.lamp(1060, 190, '#2f6a50', .9) + r.lamp(2385, 150) + r.lamp(3110, 150) + r.lamp(430, 150)
 
 
-def neon(x, y):
-    out = slab(x - 190, y - 62, 380, 118, '#231512', 12, cut=.97)
-    for wide, colour, share in ((9, '#e7903c', .35), (4, '#f7dca0', 1)):
-        out += f'<g opacity="{share}">' + words(x, y + 26, 'IN THE ROCKS', 82, 'none', extra=f'stroke="{colour}" stroke-width="{wide}"') + '</g>'
-    return out + glow(x, y, 300, '#e7903c', .35)
+def neon(r, x, y):
+    """Its board hangs on the wall; its letters belong to the light."""
+    r.lights.append(glow(x, y, 330, '#e7903c', .42) + ''.join(words(x, y + 26, 'IN THE ROCKS', 82, 'none', extra=f'stroke="{colour}" stroke-width="{wide}"') for wide, colour in ((10, '#b8622a'), (4, '#ffe6b0'))))
+    return slab(x - 190, y - 62, 380, 118, '#231512', 12, cut=.97)
 
 
 # --- the hostel ----------------------------------------------------------------------------------------------------

@@ -115,7 +115,8 @@ void obj_fasttravel_dadar::draw_frame() const {
     if (window_left - 2 * mode > left) canvas.rectangle(left, 0, window_left - 2 * mode, view_height());
     if (window_right + 2 * mode < right) canvas.rectangle(window_right + 2 * mode, 0, right, view_height());
     canvas.colour(white);
-    canvas.sprite(spr_fasttravel_map, 0, 0, 0, {.alpha = std::max(0., 1 - .01 * mode)});
+    constexpr int lines_of_the_map = 1;
+    canvas.sprite(spr_room_fasttravel_back, lines_of_the_map, 0, 0, {.alpha = std::max(0., 1 - .01 * mode)});
     draw_white_edge();
 }
 
