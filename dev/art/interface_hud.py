@@ -315,10 +315,10 @@ def board_row(sprite, frame):
             rim = plate(1000, 66, 'none', .14, shade=False).replace('fill="none"', f'fill="none" stroke="{PALE[1] if lit else PALE[0]}" stroke-width="{4 if lit else 2}"')
             return plate(1000, 66, '#a9bdb9' if lit else '#64807b', .14, shade=False) + rim
         colour = ('#eaf3f1' if lit else '#dce8e5') if chosen else (PALE[1] if lit else '#c3d2cf')
-        out = (at(4, 6, plate(1008, 98, '#000000', .14, shade=False).replace('/>', ' opacity=".35"/>'))
-               + plate(1008, 98, colour, .14))
+        out = (at(4, 6, plate(1008, 84, '#000000', .14, shade=False).replace('/>', ' opacity=".35"/>'))
+               + plate(1008, 84, colour, .14))
         if chosen:
-            out += path('M-504 -49h18l-14 98h-18z', RED, 'transform="translate(14 0)"') + path('M-490 43H498L497 49H-490z', RED)
+            out += path('M-498 -42h18l-12 84h-18z', RED, 'transform="translate(6 0)"') + path('M-486 36H493L492 42H-487z', RED)
         return out
     if frame > 10:                                       # houses: to be searched, searched, the next one
         house = path('M-22 20V-3L0 -22L22 -3V20z', (INK, SHUT, RED)[frame - 11])
