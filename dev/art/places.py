@@ -89,7 +89,7 @@ def way(sprite, frame):
     """The lit picture of a door or a path, with what to press."""
     name, ending = re.fullmatch(r'spr_(.+)_(mo|xb|ps)', sprite.name).groups()
     picture = ways.ways[name]
-    high = -300 if name == 'treehouse_int_entry' else -168 if name.endswith('entry') else -150             # above the hat of whoever stands before it
+    high = max(-300, 44 - sprite.oy)             # above the hat of whoever stands before it
     x = 120 if 'attic' not in name and name.endswith('upstairs') or name == 'lilys_stairs_exit' else 0
     before_people = name in ('roomexit', 'sucohouse_gardendoor')         # they must not vanish behind it
     return behind(name, ('' if before_people else picture) + things.ends_softly(sprite, things.glow(name, picture, (.62, 1)[frame], 0 if before_people else .24))) + at(x, high, ways.button(ending))

@@ -42,7 +42,7 @@ def stairs_up(colour='#6d4a38', faces=1):
         left, top = x + i * w / n, FLOOR - (i + 1) * h / n
         out += box(left, top, w - i * w / n, h / n + 1, tone(colour, .72 + .03 * (i % 2))) + box(left - 5, top, w / n + 9, 8, tone(colour, 1.35))
     out += poly([(x + w, FLOOR - h), (x + w, FLOOR), (x + w * .9, FLOOR)], tone(colour, .5))
-    out += ''.join(box(x + i * w / n, FLOOR - (i + 1) * h / n, w / n + 4, h / n + 1, '#0d1417', 0, f'opacity="{(i - 5) * .17:.2f}"') for i in range(6, n))      # its upper steps lose themselves in it
+    out += ''.join(box(x + i * w / n - 5, FLOOR - (i + 1) * h / n, w - i * w / n + 5, h / n + .5, '#0d1417', 0, f'opacity="{(i - 5) * .17:.2f}"') for i in range(6, n))      # its upper steps lose themselves in it
     out += ''.join(box(x + 12 + i * w / 5, FLOOR - 118 - i * h / 5, 9, 122, tone(colour, 1.1)) for i in range(5))
     out += stroke(f'M{x + 8:g} {FLOOR - 122:g}L{x + w - 8:g} {FLOOR - 122 - h * .86:g}', tone(colour, 1.5), 15) + slab(x + 2, FLOOR - 150, 24, 150, tone(colour, 1.3), 4) + disc(x + 14, FLOOR - 156, 15, tone(colour, 1.5))
     return out if faces > 0 else f'<g transform="scale(-1,1)">{out}</g>'
@@ -92,7 +92,7 @@ def trail(foot=FLOOR, wide=1.0):
                     f'Q{p(22)} {foot - 58} {p(52)} {foot - 44}Q{p(104)} {foot - 20} {p(70)} {foot - 2}Q{p(60)} {foot + 10} {p(110)} {foot + 34}z', colour, extra)
     out = bend(1.1, '#1f3a38', 'opacity=".55"') + bend(1, '#6d8a80', 'opacity=".75"')
     post = oval(-62, foot + 2, 26, 5, '#000000', 'opacity=".35"') + box(-69, foot - 214, 14, 216, '#5b3a24') + box(-60, foot - 214, 5, 216, '#452a19')
-    return out + post + poly([(8, foot - 200), (-102, foot - 200), (-132, foot - 174), (-102, foot - 148), (8, foot - 148)], '#a9784a') + poly([(8, foot - 174), (8, foot - 148), (-102, foot - 148), (-132, foot - 174)], '#8a5f3a')
+    return out + post + poly([(8, foot - 200), (-98, foot - 200), (-122, foot - 174), (-98, foot - 148), (8, foot - 148)], '#a9784a') + poly([(8, foot - 174), (8, foot - 148), (-98, foot - 148), (-122, foot - 174)], '#8a5f3a')
 
 
 def caravan_door(colour='#e7dcc0', foot=FLOOR, w=130, h=340):
