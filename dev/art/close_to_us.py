@@ -18,7 +18,7 @@ def fence(frame, luck):
 
 
 def grass(frame, luck):
-    blades = ''.join(leaf(luck.uniform(-404, 404), 6, luck.uniform(-26, 26), luck.uniform(30, 92 if frame else 104), 7, BLACK) for _ in range(84))
+    blades = ''.join(leaf(luck.uniform(-386, 386), 6, luck.uniform(-26, 26), luck.uniform(30, 92 if frame else 104), 7, BLACK) for _ in range(84))
     if frame == 1:                           # reeds
         for x in (-250, -214, -176, 96, 138, 290):
             lean, high = luck.uniform(-14, 14), luck.uniform(88, 102)
