@@ -387,7 +387,8 @@ def clothes(rig, one):
         reach = (rig.far_knee[0] + rig.far_ankle[0]) / 2, (rig.near_knee[0] + rig.near_ankle[0]) / 2
         floor = min(h(0, down)[1], 146)                 # a coat does not hang through the floor
         left = min(h(-flare + p['sway'] * 1.6, 0)[0], min(reach) - 15), floor - abs(p['sway']) * .6
-        right = max(h(flare + p['sway'], 0)[0], max(reach) + 12), floor - 4
+        bent = 0 if skirt else max(rig.far_knee[0], rig.near_knee[0]) + 20          # a knee pushes the cloth ahead
+        right = max(h(flare + p['sway'], 0)[0], max(reach) + 12, bent), floor - 4
         middle = (left[0] + right[0]) / 2, max(left[1], right[1]) + 14
         split = left[0] + (right[0] - left[0]) * .4, (left[1] + right[1]) / 2 + 7
         if skirt:

@@ -165,7 +165,7 @@ def hostel_staffroom(r):
 
 
 def toilet(r):
-    return small_window(r, 930) + r.stand(f.paper_towels, 1030, 44, 70, on=250) + r.stand(s.bin_, 830, 60, 76) + r.lamp(900, 80, reach=.8)
+    return small_window(r, 930) + r.stand(f.paper_towels, 1030, 44, 70, on=250) + r.stand(s.bin_, 830, 60, 76) + r.lamp(800, 80, reach=.8)
 
 
 def hostel_shower(r):
