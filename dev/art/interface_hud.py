@@ -313,7 +313,7 @@ def board_row(sprite, frame):
         unknown, chosen, lit = frame > 3, frame in (2, 3), frame % 2
         if unknown:                                      # nothing to do there yet, or a word to press: low and plain
             rim = plate(1000, 66, 'none', .14, shade=False).replace('fill="none"', f'fill="none" stroke="{PALE[1] if lit else PALE[0]}" stroke-width="{4 if lit else 2}"')
-            return plate(1000, 66, '#a9bdb9' if lit else '#64807b', .14, shade=False) + rim
+            return plate(1000, 66, '#bccdc9' if lit else '#93aba6', .14, shade=False) + rim
         colour = ('#eaf3f1' if lit else '#dce8e5') if chosen else (PALE[1] if lit else '#c3d2cf')
         out = (at(4, 6, plate(1008, 84, '#000000', .14, shade=False).replace('/>', ' opacity=".35"/>'))
                + plate(1008, 84, colour, .14))
@@ -385,7 +385,7 @@ def edge(far, near, light):
     """The cliffs: the ground ends, and one pine leans over it."""
     tree = line('M-6 84Q6 50 46 28', near, 8) + ''.join(path(f'M{x} {y}q26 -20 58 -6q-20 14 -58 6z', near) for x, y in ((18, 44), (30, 28), (6, 60))) + path('M40 30q4 -24 30 -30q-4 22 -30 30z', near)
     return (path('M60 150L96 70L118 96L160 44V150z', far) + path('M-160 82L-20 80L34 88L22 106L30 126L10 150H-160z', near) + path('M22 106L30 126L10 150H-40L-12 112z', far)
-            + tree + disc(104, 6, 17, light) + ''.join(line(f'M{x} {y}h{w}', far, 5) for x, y, w in ((44, 112, 60), (58, 128, 70))))
+            + tree + disc(112, -62, 15, light) + ''.join(line(f'M{x} {y}h{w}', far, 5) for x, y, w in ((44, 112, 60), (58, 128, 70))))
 
 
 WOODS_WAYS = stones, lights_below, hut_in_tree, edge

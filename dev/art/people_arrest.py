@@ -16,9 +16,9 @@ FEELINGS = {
 }
 SIZE, EYES = 1.77, 472           # of the half figure that faces one in an interrogation, and where its eyes are
 FADE = ('<defs><linearGradient id="down" gradientUnits="userSpaceOnUse" x1="0" y1="850" x2="0" y2="1060"><stop offset="0" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>'
-        '<radialGradient id="corner"><stop offset=".45" stop-color="#000"/><stop offset="1" stop-color="#000" stop-opacity="0"/></radialGradient>'
+        '<radialGradient id="corner"><stop offset=".62" stop-color="#000"/><stop offset="1" stop-color="#000" stop-opacity="0"/></radialGradient>'
         '<mask id="body" maskUnits="userSpaceOnUse" x="-700" y="0" width="1400" height="1080"><rect x="-700" y="0" width="1400" height="1080" fill="url(#down)"/>'
-        '<ellipse cx="-310" cy="1010" rx="190" ry="200" fill="url(#corner)"/><ellipse cx="310" cy="1010" rx="190" ry="200" fill="url(#corner)"/></mask></defs>')      # the shoulders lose themselves in the dark
+        '<ellipse cx="-330" cy="960" rx="175" ry="200" fill="url(#corner)"/><ellipse cx="330" cy="960" rx="175" ry="200" fill="url(#corner)"/></mask></defs>')      # the shoulders lose themselves in the dark
 
 
 def face(who, frame):
