@@ -40,7 +40,7 @@ acts['spr_cat_stretch1'] = lambda f: at(0, SHELF, lying('cat', awake=1) if f == 
 acts['spr_cat_stretch2'] = lambda f: at(0, SHELF, bowing('cat', down=.8 + .2 * f, claws=f))
 acts['spr_cat_mindsurf'] = lambda f: at(0, SHELF, lying('cat', awake=(f + 1) / 3) + ''.join(
     f'<circle cx="44" cy="6" r="{26 + 11 * i}" fill="none" stroke="#f3c77a" stroke-width="2.500" opacity="{(.7 - .2 * i) * f / 2:.2f}"/>' for i in range(3) if f))
-acts['spr_coop_sleep_woods'] = lambda f: at(0, -34, lying('coop', breath=.3, awake=f / 4, tail=f % 2))
+acts['spr_coop_sleep_woods'] = lambda f: at(0, -34, oval(10, 61, 84, 7, '#000000', 'opacity=".35"') + lying('coop', breath=.3, awake=f / 4, tail=f % 2))
 
 # ---------------------------------------------------------------------------------- the detective inside a mind
 PALE = 'quorvin_dream'

@@ -108,7 +108,7 @@ def garden(x):
 def giftshop(x):
     """All that the town has to sell."""
     a, w, t = x - 270, 860, KERB - 330
-    out = walls(a, w, 330, '#7a4630', 28, cut=.86) + slope(a, w, t, 190, '#4a2a22', 34, 80) + gable(a + 300, 240, t - 8, 150, '#5b342a', 12) + poly([(a + 312, t), (a + 420, t - 126), (a + 528, t)], '#8a523a') + window(a + 384, t - 84, 72, 66, curtain='#c2573c')
+    out = walls(a, w, 330, '#7a4630', 28, cut=.86) + slope(a, w, t, 190, '#4a2a22', 34, 80)
     out += chimney(a + 690, t - 120, 84)
     awning = ''.join(poly([(a + 20 + i * 41, KERB - 246), (a + 61 + i * 41, KERB - 246), (a + 56 + i * 41, KERB - 210), (a + 15 + i * 41, KERB - 210)], ('#c2573c', '#f3e7c4')[i % 2]) for i in range(20))
     return out + at(0, -30, awning) + steps(x, 220)

@@ -90,9 +90,13 @@ def overlook():
 def bent_pine(x, y):
     """The wind has always come from the left."""
     out = path(f'M{x - 16} {y}Q{x - 20} {y - 150} {x + 40} {y - 270}Q{x + 80} {y - 340} {x + 150} {y - 372}L{x + 152} {y - 362}Q{x + 96} {y - 324} {x + 62} {y - 256}Q{x + 16} {y - 140} {x + 18} {y}z', '#3a2a25')
-    tufts = ((30, -250, 120, 26), (58, -300, 150, 30), (100, -342, 170, 30), (150, -376, 130, 24), (12, -186, 96, 20))
-    return out + ''.join(path(f'M{x + dx - 26} {y + dy}Q{x + dx + w * .4} {y + dy - h * 1.5} {x + dx + w} {y + dy - 4}Q{x + dx + w * .4} {y + dy + h * .7} {x + dx - 26} {y + dy}z', c)
-                         for (dx, dy, w, h), c in zip(tufts, ('#1b3535', '#1f3d3a', '#1b3535', '#234541', '#1f3d3a')))
+    out += path(f'M{x - 16} {y - 26}Q{x - 18} {y - 4} {x - 44} {y + 6}H{x + 48}Q{x + 20} {y - 4} {x + 17} {y - 26}z', '#3a2a25')
+    out += stroke(f'M{x + 6} {y - 150}Q{x + 40} {y - 186} {x + 84} {y - 188}M{x + 30} {y - 240}Q{x + 70} {y - 262} {x + 120} {y - 262}M{x + 78} {y - 318}Q{x + 120} {y - 326} {x + 176} {y - 322}', '#3a2a25', 8)
+    for dx, dy, w, h, c in ((26, -180, 128, 34, '#1b3535'), (-16, -232, 92, 24, '#1b3535'), (48, -254, 168, 42, '#1f3d3a'), (20, -306, 112, 30, '#1b3535'), (88, -318, 186, 42, '#234541'), (66, -364, 150, 34, '#1f3d3a')):
+        a, b = x + dx, y + dy                        # needles that the wind combs to the right
+        teeth = ''.join(f'L{a + w * k:.0f} {b + h * t:.0f}' for k, t in ((1.1, -.12), (.86, .2), (.9, .42), (.64, .28), (.62, .56), (.42, .32), (.34, .6), (.2, .26), (-.04, .3)))
+        out += path(f'M{a:.0f} {b:.0f}Q{a + w * .3:.0f} {b - h * .9:.0f} {a + w:.0f} {b - h * .4:.0f}{teeth}z', c) + path(f'M{a:.0f} {b:.0f}Q{a + w * .3:.0f} {b - h * .9:.0f} {a + w:.0f} {b - h * .4:.0f}L{a + w * .5:.0f} {b - h * .2:.0f}z', tone(c, 1.22))
+    return out
 
 
 def bench(x, y):
