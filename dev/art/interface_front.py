@@ -111,7 +111,7 @@ def title_town(sprite, frame):
         awake = not 700 < x < 1540                           # there the menu stands, on every display
         out += house(x, 1014 + throw.uniform(-12, 10), hw, throw.uniform(84, 124), '#152a2e', throw, awake)      # its foot lies behind the ground
         x += hw + throw.uniform(24, 150)
-    return out + chapel(612, 1010, '#122428') + bombo(1640, 1000, '#1d383a') + path(f'M0 985Q900 950 1500 980T{w} 975V1130H0z', '#0c1518')
+    return out + chapel(612, 1010, '#122428') + bombo(1296, 990, '#1d383a') + path(f'M0 985Q900 950 1500 980T{w} 975V1130H0z', '#0c1518')
 
 
 def chapel(x, y, colour):
