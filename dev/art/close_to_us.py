@@ -1,6 +1,6 @@
 """What stands between us and a room or a street: nearly black, cut off by the picture's lower edge, three forms of each. A
 map says by `frame` which of them it places. Their foot is at 0."""
-from forms import dice, leaf, poly
+from forms import dice, leaf
 from svg import box, disc, line, oval, path
 
 BLACK, EDGE = '#090e10', '#141d20'          # EDGE: the little that one sees of their forms

@@ -2,7 +2,7 @@
 import bust
 from figure import looks, stone
 from people_detective import acts
-from svg import at, box, disc, line, oval, path, tone
+from svg import at, box, disc, line, path, tone
 
 # ------------------------------------------------------------------------------------------------------- faces
 # For two frames only a dark shape, then the light falls on it and the person understands. Feelings: brow, mouth, look.

@@ -1,5 +1,5 @@
 """Backdrops, doors and the small things that belong to places. Rooms are painted by rooms.py, the open air by wild.py and
-town.py, doors and stairs by ways.py."""
+town.py, doors and stairs by ways.py, what is nearest to us by close_to_us.py."""
 import math
 import re
 from functools import cache
@@ -10,15 +10,14 @@ import outside
 import rooms
 import things
 import things_furniture as f
-import things_outdoors as o
 import things_small as s
 import town
 import ways
 import wild
-from forms import BRASS, DARK, STEEL, cloth, dice, leaf, poly, slab, stroke, wheel
-from inside import BESIDE, CONTENT, room_map, thing_sizes, within
+from forms import BRASS, STEEL, dice, leaf, poly, slab, stroke, wheel
+from inside import BESIDE, CONTENT, room_map, thing_sizes
 from outside import KERB, shade
-from svg import INK, LAMP, NIGHT, PALE, RED, at, box, disc, glow, line, mix, oval, path, polar, tone, words
+from svg import INK, LAMP, NIGHT, PALE, RED, at, box, disc, glow, line, mix, oval, path, polar, tone
 
 
 def scale(sprite):
