@@ -6,7 +6,6 @@ from dreams_hub import portal
 from figure import STAND, arm, far_at, hand_at, lit, person, play, pose, tween, walk
 from people_detective import LOOK_UP, act, acts, arriving, through_door
 from svg import RED, at, oval, path
-from things import glow
 
 # ---------------------------------------------------------------------------------------------------- animals
 acts['spr_cat_sit'] = lambda f: sitting('cat', d=-1, tail=f)
