@@ -138,12 +138,12 @@ acts['spr_qv_dream_portal'] = steps_in
 def lies(who, p, d=1, **changes):
     """Stretched out on the floor, on the back, the head to the left."""
     body = at(0, 0, person(who, p, **changes), -90)
-    return oval(-30, 34, 172, 21, '#2b0c13', 'opacity=".8"') + at(0, 0, body, 0, d, 1)
+    return oval(-28, 34, 160, 21, '#2b0c13', 'opacity=".8"') + at(0, 0, body, 0, d, 1)
 
 
 DEAD = pose(lids=1, mouth='open', near=arm(40, 20), far=arm(-46, -24), near_hand='open', far_hand='open', near_foot=(30, 0, -24), far_foot=(-20, 0, -24), nod=-4, brow=-4)
 acts['spr_sm_sean_corpse'] = lambda frame: at(0, 128, lies('sean', DEAD))
-acts['spr_corpse_alex'] = lambda frame: at(0, 34, lies('alex', pose(DEAD, near=arm(158, 12), view='front'), d=-1))
+acts['spr_corpse_alex'] = lambda frame: at(0, 34, lies('alex', pose(DEAD, near=arm(158, 12), far=arm(-22, -16), view='front'), d=-1))
 
 # ------------------------------------------------------------------------------------------- out of the coffins
 WAKES = pose(near=hand_at(10, -40, 46, -36), far=far_at(16, -30, -40, -36), far_front=1, lids=1)

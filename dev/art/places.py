@@ -91,7 +91,8 @@ def way(sprite, frame):
     high = max(-300, 44 - sprite.oy)             # above the hat of whoever stands before it
     x = 120 if 'attic' not in name and name.endswith('upstairs') or name == 'lilys_stairs_exit' else 0
     before_people = name in ('roomexit', 'sucohouse_gardendoor')         # they must not vanish behind it
-    return behind(name, ('' if before_people else picture) + things.ends_softly(sprite, things.glow(name, picture, (.62, 1)[frame], 0 if before_people else .24))) + at(x, high, ways.button(ending))
+    light = things.glow(name, picture, (.62, 1)[frame], 0 if before_people else .24)
+    return behind(name, things.ends_softly(sprite, ('' if before_people else picture) + light)) + at(x, high, ways.button(ending))
 
 
 def inner_door(sprite, frame):

@@ -89,7 +89,7 @@ def trail(foot=FLOOR, wide=1.0):
     def bend(k, colour, extra=''):
         p = lambda x: f'{x * wide * k:g}'
         return path(f'M{p(-150)} {foot + 34}Q{p(-60)} {foot + 4} {p(-6)} {foot - 8}Q{p(44)} {foot - 22} {p(20)} {foot - 42}Q{p(-4)} {foot - 56} {p(14)} {foot - 72}H{p(30)}'
-                    f'Q{p(22)} {foot - 58} {p(52)} {foot - 44}Q{p(104)} {foot - 20} {p(70)} {foot - 2}Q{p(60)} {foot + 10} {p(110)} {foot + 34}z', colour, extra)
+                    f'Q{p(22)} {foot - 58} {p(52)} {foot - 44}Q{p(104)} {foot - 20} {p(70)} {foot - 2}Q{p(60)} {foot + 10} {p(110)} {foot + 30}Q{p(-20)} {foot + 48} {p(-150)} {foot + 34}z', colour, extra)
     out = bend(1.1, '#1f3a38', 'opacity=".55"') + bend(1, '#6d8a80', 'opacity=".75"')
     post = oval(-62, foot + 2, 26, 5, '#000000', 'opacity=".35"') + box(-69, foot - 214, 14, 216, '#5b3a24') + box(-60, foot - 214, 5, 216, '#452a19')
     return out + post + poly([(8, foot - 200), (-98, foot - 200), (-122, foot - 174), (-98, foot - 148), (8, foot - 148)], '#a9784a') + poly([(8, foot - 174), (8, foot - 148), (-98, foot - 148), (-122, foot - 174)], '#8a5f3a')
