@@ -118,7 +118,7 @@ def cliffs():
     out += ''.join(stroke(f'M{x:g} {luck.uniform(900, 1040):g}l{luck.uniform(40, 120):g} {luck.uniform(-12, 12):g}l{luck.uniform(30, 90):g} {luck.uniform(-10, 10):g}', '#39474a', 4) for x in range(-300, 1400, 120))
     out += ''.join(rock(x, y, w, h) for x, y, w, h in ((640, 866, 200, 120), (930, 862, 130, 70), (1290, 864, 220, 130), (60, 870, 260, 190)))
     out += bent_pine(1452, GROUND - 14) + bench(1010, GROUND + 4) + ''.join(leaf(x + dx, 874 + dy, a, 30 + dy, 4, '#3f5f57') for x in (120, 540, 700, 905, 1180, 1290, 1560) for dx, dy, a in ((-10, 2, -24), (-3, 6, -8), (4, 4, 10), (10, 1, 26)))
-    return out + pine(-90, GROUND - 10, 620, '#15292a') + pine(330, GROUND - 14, 380, '#1b3535') + pine(-260, GROUND, 700, '#132525')
+    return out + pine(-90, GROUND - 10, 620, '#15292a') + pine(476, GROUND - 14, 380, '#1b3535') + pine(-260, GROUND, 700, '#132525')
 
 
 def treehouse():
