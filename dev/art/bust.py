@@ -397,10 +397,10 @@ def spectacles(one, f, gap, dy, t, glint=0):
 
 def nose(one, p, t):
     skin, dy = one['skin'], p['nod'] * .9
-    f = 53 * t
+    f, out = 53 * t, 50 * t * one['nose']
     if t > .6:                                           # it stands out over the edge of the face
-        return (path(f'M{n(96 + 4 * t)} {n(dy - 30)}L{n(90 + 50 * t)} {n(dy + 14)}Q{n(95 + 50 * t)} {n(dy + 33)} {n(74 + 50 * t)} {n(dy + 36)}L{n(88 + 8 * t)} {n(dy + 40)}z', skin)
-                + path(f'M{n(92 + 49 * t)} {n(dy + 23)}Q{n(90 + 49 * t)} {n(dy + 34)} {n(74 + 50 * t)} {n(dy + 36)}L{n(84 + 8 * t)} {n(dy + 40)}L{n(86 + 12 * t)} {n(dy + 22)}z', tone(skin, .84)))
+        return (path(f'M{n(96 + 4 * t)} {n(dy - 30)}L{n(90 + out)} {n(dy + 14)}Q{n(95 + out)} {n(dy + 33)} {n(74 + out)} {n(dy + 36)}L{n(88 + 8 * t)} {n(dy + 40)}z', skin)
+                + path(f'M{n(92 + out * .98)} {n(dy + 23)}Q{n(90 + out * .98)} {n(dy + 34)} {n(74 + out)} {n(dy + 36)}L{n(84 + 8 * t)} {n(dy + 40)}L{n(86 + 12 * t)} {n(dy + 22)}z', tone(skin, .84)))
     return path(f'M{n(f * 1.15 - 2)} {n(dy - 16)}L{n(f * 1.6 + 17)} {n(dy + 32)}Q{n(f * 1.6)} {n(dy + 44)} {n(f * 1.6 - 19)} {n(dy + 32)}z', tone(skin, .83))
 
 
@@ -486,7 +486,7 @@ def tears(one, run, dy, t):
 def hair_behind(one, t):
     hair = tone(one['hair'], .76)
     if one['cut'] == 'long':
-        return path(morph('M-122 -50Q-176 150 -134 300Q-60 306 -6 160L-20 -100z', 'M-130 -50Q-170 140 -140 290Q-70 300 -54 160H54Q70 300 140 290Q170 140 130 -50z', t),
+        return path(morph('M-122 -50Q-176 150 -134 300Q-60 306 -6 160H-6Q-8 100 -12 40Q-16 -30 -20 -100z', 'M-130 -50Q-170 140 -140 290Q-62 300 -74 112H74Q62 300 140 290Q170 140 130 -50z', t),
             hair)
     return ''
 
@@ -499,8 +499,8 @@ def hair_over(one, t, dy):
     hair, kind = one['hair'], one['cut']
     dy = dy * .5
     shade = lambda form, x=-54, factor=.76: split(form, hair, x, 22, factor)
-    if kind in ('short', 'beard'):
-        return shade(morph(*SHORT, t))
+    if kind in ('short', 'beard', 'bun'):
+        return (disc(round(-96 * t, 1), round(-206 + 22 * t, 1), 58, tone(hair, .8)) if kind == 'bun' else '') + shade(morph(*SHORT, t))
     if kind == 'long':
         return shade(morph('M-132 120Q-176 -186 12 -182Q140 -172 121 -52Q60 -120 -34 -82Q-62 -30 -84 150z',
                            'M-132 120Q-176 -184 0 -184Q176 -184 132 120Q116 -60 0 -112Q-116 -60 -84 150z', t))
@@ -596,6 +596,11 @@ def bust(who, p=None, extra='', behind='', only=None, **changes):
         inner = ''.join(parts)
     size = one['size']
     return f'<g transform="translate(0 {n(-590 * (1 - size) - one["rise"])}) scale({size:g})">{behind}{inner}{extra}</g>'
+
+
+def portrait(who, form, size=.41, y=-16, **pose_of):
+    """Head and shoulders inside a frame, around 0,0: the same face as in an interrogation, all heads at one height."""
+    return cut(form, f'<g transform="translate(0,{y}) scale({size}) translate(-26,668)">{bust(looks(who, rise=0, size=1), **pose_of)}</g>')
 
 
 def lit(one, light, share):

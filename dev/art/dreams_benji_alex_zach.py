@@ -214,7 +214,7 @@ def murder_piece(sprite, frame):
         lamp = box(-6, -260, 12, 260, m.ink) + path('M-5 -258Q-50 -280 -64 -240', 'none', f'stroke="{m.ink}" stroke-width="9"') + shine(-64, -226, 130, 130, '#f3c77a', .7) + path('M-84 -226H-44L-52 -244H-76z', '#f3c77a')
         return slab(-330, -190, 230, 130, 4, lamp)
     if frame == 8:                   # the ground on which the two stand
-        return island(0, 398, 1900, 230, '#54303a', 'am ground') + line('M-940 396Q0 330 940 396', '#d9475a', 5) + ''.join(box(x, 410, 90, 9, '#c9a7a7') for x in range(-820, 820, 190))
+        return island(0, 398, 2900, 230, '#54303a', 'am ground') + line('M-1440 396Q0 300 1440 396', '#d9475a', 5) + ''.join(box(x, 410, 90, 9, '#c9a7a7') for x in range(-1390, 1390, 190))
     if frame == 9:
         return slab(330, -250, 200, 110, -7, tree(0, 0, 190, m.ink, 'amt'))
     if frame == 10:                  # what lies there
@@ -252,7 +252,10 @@ def zach_unc(m):
 
 
 def woods(sprite, frame):
-    return ''.join(box(x, -420, w, 860, c) + poly(((x + w * .6, -420), (x + w, -420), (x + w, 440), (x + w * .5, 440)), tone(c, .8)) for x, w, c in ((-1240, 60, '#5d6638'), (-1050, 40, '#6f7844'), (-860, 70, '#545c32'), (-520, 44, '#6f7844'), (160, 40, '#6f7844'), (960, 50, '#5d6638'), (1180, 70, '#545c32')))
+    """Far trunks that lose themselves in the light above."""
+    trunks = ''.join(box(x, -420, w, 860, c) + poly(((x + w * .6, -420), (x + w, -420), (x + w, 440), (x + w * .5, 440)), tone(c, .8)) for x, w, c in ((-1240, 60, '#5d6638'), (-1050, 40, '#6f7844'), (-860, 70, '#545c32'), (-520, 44, '#6f7844'), (160, 40, '#6f7844'), (960, 50, '#5d6638'), (1180, 70, '#545c32')))
+    light = veil(-1320, -430, 2640, 870, (0, '#000000'), (.4, '#ffffff'), (1, '#ffffff'))
+    return f'<mask id="trunks" maskUnits="userSpaceOnUse" x="-1320" y="-430" width="2640" height="870">{light}</mask><g mask="url(#trunks)">{trunks}</g>'
 
 
 def warm_light(sprite, frame):

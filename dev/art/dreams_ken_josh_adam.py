@@ -203,7 +203,7 @@ def josh_unc(m):
 def bombo_layers(sprite, frame):
     m, k = MOODS['josh_unc'], sprite.name[-1]
     if k == '2':                     # moonlight on the rims of the mountains
-        return sun(636 + 180, 170, 92, '#d9d4ec', halo=4) + line('M-360 640L-120 470L90 610L330 400L520 560M1380 560L1620 380L1820 560L2060 430L2280 620', '#8f8cc0', 6, 'opacity=".8"')
+        return sun(636 + 180, 170, 92, '#d9d4ec', halo=4)
     if k == '3':
         return pines(940, 420, 150, '#141829', 'b3', left=-400, right=520) + pines(940, 420, 150, '#141829', 'b3r', left=1480)
     return pines(990, 560, 210, '#0b0d17', 'b4', left=-420, right=200) + pines(990, 560, 210, '#0b0d17', 'b4r', left=1800)
@@ -228,14 +228,14 @@ def giant(sprite, frame):
     wide = 1 - .1 * (1 - wake) + .02 * breath
     body = f'M-300 390L-340 150Q-380 -20 -300 -120Q-240 -210 -130 -230Q0 -250 130 -230Q240 -210 300 -120Q380 -20 340 150L300 390z'
     crack = 'M-190 -150L-150 -40L-200 60L-140 170M160 -120L190 0L140 90L210 240M-20 120L20 210L-30 300'
-    out = at(0, rise * .4, halves(body, stone_, 40, 60, .72) + clipped(body, line(crack, dark, 9) + poly(((-360, -200), (-150, -260), (-230, -60), (-380, 60)), '#8f3b52', 'opacity=".55"')
-                                                               + poly(((360, 60), (230, 170), (200, 400), (360, 400)), '#9a7f3f', 'opacity=".5"')), 0, wide, 1)
+    out = at(0, rise * .4, halves(body, stone_, 40, 60, .72) + clipped(body, line(crack, dark, 9))
+             + clipped('M-420 -300H-60L-120 300L-420 372z', clipped(body, line(body, '#c23b4f', 40, 'opacity=".45"'))) + clipped('M90 -300H420V372L120 300z', clipped(body, line(body, '#c9a04a', 30, 'opacity=".4"'))), 0, wide, 1)
     hand = lambda s: (line(f'M{s * 310} {-70 + rise * .5:.0f}Q{s * (400 + 20 * wake)} {60 + rise:.0f} {s * (330 + 30 * roar)} {250 + rise - 120 * roar:.0f}', dark if s > 0 else stone_, 92)
                       + ''.join(disc(s * (300 + 30 * roar) + k * 30 - 30, 300 + rise - 120 * roar + abs(k) * -6, 30, stone_ if s < 0 else dark) for k in (0, 1, 2)))
     eye_h = 26 * max(0, wake * 1.6 - .6) * (1 - .2 * breath)
     jaw = 8 + 10 * breath * 0 + 74 * roar + 8 * wake
     head = 'M-150 20Q-180 -120 -96 -180L-130 -262L-50 -206Q0 -216 50 -206L130 -262L96 -180Q180 -120 150 20Q80 74 0 74Q-80 74 -150 20z'
-    face = halves(head, moss, 20, 30, .7)
+    face = halves(head, moss, 20, 30, .7) + clipped('M-200 -300H-10V-10L-200 30z', clipped(head, line(head, '#c23b4f', 22, 'opacity=".4"'))) + clipped('M40 -300H200V30L40 -10z', clipped(head, line(head, '#c9a04a', 16, 'opacity=".35"')))
     if eye_h > 1:
         face += ''.join(shine(x, -84, 70, 56, '#ffd27a', .6) + oval(x, -84, 30, eye_h, '#ffd27a') + oval(x, -84, 9, eye_h * .9, INK) for x in (-60, 60)) + line('M-100 -124L-34 -108M100 -124L34 -108', dark, 15)
     else:

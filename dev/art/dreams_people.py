@@ -175,6 +175,10 @@ def lit_by_fire(one, frame):
     return {k: mix(v, '#ff9a4a', share) if isinstance(v, str) and v.startswith('#') and k in ('top', 'skin', 'hair', 'legs') else v for k, v in one.items()}
 
 
+# Whoever only stands about gets no shadow from the game
+UNSHADED = 'adam_lie_', 'adam_truth_', 'dadar_unc_boss', 'dadar_unc_qv', 'dadar_unc_shaman', 'dadar_unc_friend', 'zach_unc_', 'zach_truth_', 'zozi_lie_zozi'
+
+
 def dream_person(sprite, frame):
     name = sprite.name.replace('spr_own_dream_', 'own_').replace('spr_dream_', '')
     who, floor, d, keys, more = PEOPLE[name]
@@ -186,6 +190,8 @@ def dream_person(sprite, frame):
         one = lit_by_fire(one, frame)
     p = figure.play(keys, frame)
     size = more.get('size', 1)
+    if name.startswith(UNSHADED) and not more.get('fall'):
+        p = pose(p, shadow=1)
     man = person(one, p, d=d)
     if more.get('wings'):
         man = at(0, 0, path('M-20 -70Q-110 -150 -120 -60Q-116 10 -24 -10zM20 -70Q110 -150 120 -60Q116 10 24 -10z', '#ffffff') + path('M-26 -50Q-90 -90 -96 -40Q-80 0 -24 -20zM26 -50Q90 -90 96 -40Q80 0 24 -20z', '#dbe8f8')) + man + oval(0, -224, 34, 8, 'none', 'stroke="#f2a93b" stroke-width="6"')
@@ -371,7 +377,7 @@ def burglar(sprite, frame):
     elif k == 6 and not part:
         sink = 250 * (1 - (frame + 1) / 3)
     mask = path('M2 -173H44V-156H2z', INK) + disc(12, -164, 4, '#f4f8f7') + disc(30, -164, 4, '#f4f8f7')
-    man = person(one, p, extra='' if p['lean'] or p['nod'] or p['y'] else mask, d=-1)
+    man = person(one, pose(p, shadow=0 if sink else 1), extra='' if p['lean'] or p['nod'] or p['y'] else mask, d=-1)
     return clipped('M-200 -300H200V164H-200z', at(0, sink, man)) if sink else man
 
 

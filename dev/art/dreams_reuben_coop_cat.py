@@ -5,7 +5,7 @@ import animals
 from dreams_moods import MOODS, red_sun, shade, sky
 from figure import arm, person, pose
 from mindwords import blob, clipped, cloud, dice, drift, ground, hills, poly, shine, sun, threads, veil
-from svg import INK, RED, at, box, disc, line, oval, path, polar, tone
+from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
 
 # ------------------------------------------------------------------------------------------------------ Reuben
 
@@ -52,14 +52,20 @@ def bar(m, wood, lit):
 
 def reuben_unc(m):
     """The bar, as far as the fog lets it be seen."""
-    stones = ''.join(path(blob(x, y, 70, 46, .12, 'stone', x, y), c) for i, x in enumerate(range(-330, 2290, 130)) for y, c in ((60 + i % 2 * 50, '#4f4038'), (190 + i % 2 * 50, '#5a4a40'), (320 + i % 2 * 50, '#645348'), (450 + i % 2 * 50, '#6d5b4e'), (580 + i % 2 * 50, '#75624f'), (710 + i % 2 * 50, '#7a6654')))
+    luck, stones = dice('bar stones'), ''
+    for row, y in enumerate(range(-30, 900, 84)):            # courses of stones that fit each other
+        x = -400 - luck.uniform(0, 80)
+        while x < 2300:
+            w = luck.uniform(84, 190)
+            stones += path(blob(x + w / 2, y + 42, w / 2 - 5, 38, .05, 'stone', row, round(x), n=8), mix('#4a3b34', '#6f5d4c', min(1, row / 9 + luck.uniform(-.12, .12)) if row else .1))
+            x += w
     return sky(m) + stones + bar(m, '#5d3f2b', '#f3c77a') + veil(-360, 930, 2640, 150, (0, '#4a3a30'), (1, m.ground)) + line('M-360 932H2280', '#7d6a5a', 6)
 
 
 def bar_fog(sprite, frame):
     if sprite.name.endswith('top'):
-        return shine((0, -60, 50)[frame], 0, (270, 240, 280)[frame], (90, 120, 70)[frame], '#e6dccb', .5, .1)
-    return shine((-40, 60, 0)[frame], 0, (250, 220, 286)[frame], (110, 150, 90)[frame], '#e6dccb', .8, .15) + shine((120, -110, 90)[frame], 40, 150, 70, '#c9bda8', .6)
+        return shine((0, -60, 50)[frame], 0, (270, 240, 280)[frame], (90, 120, 70)[frame], '#e6dccb', .26)
+    return shine((-40, 60, 0)[frame], 0, (250, 220, 286)[frame], (110, 150, 90)[frame], '#e6dccb', .38) + shine((120, -110, 90)[frame], 40, 150, 70, '#c9bda8', .34)
 
 
 def negative(sprite, frame):
@@ -156,7 +162,7 @@ def coop_lie_back(sprite, frame):
     m = MOODS['coop_lie']
     sausage = lambda x, y, r, t: at(x, y, path('M-60 -14Q0 30 60 -14Q76 -6 68 8Q0 62 -68 8Q-76 -6 -60 -14z', '#a8432f') + path('M-50 -4Q0 34 50 -4', 'none', 'stroke="#d97a5a" stroke-width="5" stroke-linecap="round"'), t, r)
     rays = ''.join(poly(((0, -40), polar(900, d - 6), polar(900, d + 6)), '#ffe2c2', 'opacity=".5"') for d in range(0, 360, 30))
-    trees = ''.join(box(x - 6, 10, 12, 160, '#7a4a33') + ''.join(sausage(x + dx, y, .5, t) for dx, y, t in ((-34, -10, 20), (30, -20, -30), (0, -50, 4), (-24, 30, -16), (28, 26, 24))) for x in (-540, -380, 400, 560))
+    trees = ''.join(box(x - 6, 10, 12, 186, '#7a4a33') + box(x + 1, 10, 5, 186, '#5d3826') + ''.join(sausage(x + dx, y, .5, t) for dx, y, t in ((-34, -10, 20), (30, -20, -30), (0, -50, 4), (-24, 30, -16), (28, 26, 24))) for x in (-540, -380, 400, 560))
     return veil(-660, -270, 1320, 540, (0, m.top), (.55, m.middle), (1, m.low)) + rays + sun(0, -40, 80, '#fff6ea') + hills(-660, 660, 170, 90, 170, '#d98a5f', 'cl', bottom=270) + trees + path('M-660 190Q-200 176 200 196T660 186V270H-660z', m.ground) + line('M-660 190Q-200 176 200 196T660 186', '#3f8fc4', 4) + ''.join(bone(x, 226, .3, '#fff6ea', t) for x, t in ((-480, 20), (-150, -14), (260, 30), (520, -24)))
 
 
@@ -217,8 +223,9 @@ def rising_fish(sprite, frame):
     c = ('#f3c77a', '#d9f2ea')[frame]
     h = (210, 170)[frame]
     out = shine(0, -h, 130, 130, c, .45) + line(f'M0 0Q{(-14, 16)[frame]} {-h * .5} 0 {-h + 56}', c, 4, 'opacity=".7"')
-    fish = path('M0 -62Q36 -30 22 18L40 56L0 40L-40 56L-22 18Q-36 -30 0 -62z', c) + path('M0 -62Q36 -30 22 18L40 56L0 40z', tone(c, .8)) + disc(-9, -26, 5, '#0a141c') + line('M0 -14V30M-12 -6Q0 4 12 -6M-12 8Q0 18 12 8', '#0a141c', 3.5)
-    return out + at(0, -h, fish)
+    fish = (path('M-66 0Q-30 -40 22 -26Q44 -18 56 -6L88 -30Q80 0 88 30L56 6Q36 26 -4 30Q-44 30 -66 0z', c) + path('M-66 0Q-44 30 -4 30Q36 26 56 6L88 30Q84 14 83 2Q10 14 -66 0z', tone(c, .78))
+            + path('M-14 -31Q6 -56 30 -50Q18 -38 20 -26z', tone(c, .86)) + oval(-6, 4, 26, 13, '#fffbe6', 'opacity=".75"') + disc(-44, -6, 5.5, '#0a141c') + line('M-26 -20Q-18 -2 -28 16', tone(c, .6), 3.5))
+    return out + at(0, -h, fish, (32, 148)[frame], .82, (.82, -.82)[frame])
 
 
 def water_weed(sprite, frame):
@@ -266,7 +273,7 @@ def beach_waves(sprite, frame):
     y = 26 * math.sin(t - 1.2)
     lines_ = ''.join(drift(-1320, 1320, -110 + i * 34 + 6 * math.sin(t + i), 230, 10, '#e6f4fa', 4, 'bw', i, opacity=.55) for i in range(3))
     foam = f'M-1320 {y + 10:.0f}Q-800 {y + 44:.0f} -300 {y + 16:.0f}T600 {y + 26:.0f}T1320 {y + 8:.0f}'
-    return lines_ + path(foam + 'V-40H-1320z', '#83b4db', 'opacity=".8"') + line(foam, '#ffffff', 11 + 4 * math.sin(t))
+    return lines_ + line(foam, '#83b4db', 54, 'opacity=".5" transform="translate(0 -22)"') + line(foam, '#ffffff', 11 + 4 * math.sin(t))
 
 
 BACKS = {'reuben_truth': reuben_truth, 'reuben_unc': reuben_unc, 'reuben_lie': reuben_lie, 'coop_truth': coop_truth, 'coop_unc': coop_unc, 'cat_truth': cat_truth,

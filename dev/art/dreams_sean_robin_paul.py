@@ -102,7 +102,7 @@ def mass(sprite, frame):
     right, out = 'right' in sprite.name, ''
     for row, (y, c) in enumerate(((120, '#343a44'), (170, '#282d35'), (226, '#1d2127'))):
         for i in range(13):
-            x = 30 + i * 66 + row * 28 + (frame - 1) * 6 * (1 if (i + row) % 2 else -1)
+            x = 66 + i * 62 + row * 26 + (frame - 1) * 6 * (1 if (i + row) % 2 else -1)
             h = y - (abs(i - 6) * 9 if not right else abs(i - 6) * 7) * .6 + (i * 37 + row * 19) % 26 + 30
             out += disc(x, h, 24, c) + path(f'M{x - 40} 400Q{x - 44} {h + 24} {x} {h + 20}Q{x + 44} {h + 24} {x + 40} 400z', c)
             if (i * 5 + row) % 7 == 0:
@@ -239,12 +239,17 @@ def smoke(sprite, frame):
     t = f / 32 * 2 * math.pi
     shown = {'': 0, 'transition': min(1, f / 22), 'face': 1, 'speak': 1}[kind]
     out = veil(-170, 0, 1210, 491, (0, '#5a2b2f'), (.55, '#ad4f59'), (1, '#2b1518'))
-    for i in range(26):
-        throw = dice('smoke', i)
-        x0, y0, r = throw.uniform(-170, 1040), throw.uniform(120, 470), throw.uniform(50, 120)
-        a = throw.uniform(0, 6.28)
-        x, y = x0 + 26 * math.sin(t + a), y0 + 22 * math.cos(t + a) - 12 * math.sin(2 * t + a)
-        out += shine(x, y, r, r * .72, ('#e8a08a', '#8f3b45', '#c9707a')[i % 3], .42)
+    out += shine(430, 440, 620, 210, '#ffb08a', .55)                    # what burns lies behind it
+    for layer, (colour, low, reach) in enumerate((('#96424c', 250, 250), ('#7c333d', 330, 210), ('#5f262f', 415, 150))):
+        for i in range(15):                                             # three banks of lumps that roll upwards, the nearer the darker
+            throw = dice('smoke', layer, i)
+            a, r = throw.uniform(0, 6.28), throw.uniform(46, 84)
+            pillar = (.5 + .5 * math.cos((i - 4 - layer * 3) * .85)) ** 1.5
+            for k in range(1 + round(3 * pillar)):
+                x = -190 + i * 92 + 12 * math.sin(t + a + k) + 16 * k * (i % 2 * 2 - 1) * .5
+                y = low - k * reach * .3 + 10 * math.cos(t + a + k * 2)
+                out += disc(round(x, 1), round(y, 1), round(r * (1 - .1 * k), 1), colour) + disc(round(x + r * .2, 1), round(y + r * .24, 1), round(r * (.7 - .07 * k), 1), tone(colour, .87))
+        out += box(-170, low + 20, 1210, 491 - low, colour)
     if shown:
         cx, cy = 660, 220 + 5 * math.sin(t)
         jaw = 8 + (34 * abs(math.sin(1.5 * t)) if kind == 'speak' else 4 * math.sin(t))

@@ -156,7 +156,7 @@ def eliot_unc(m):
 def marsh_fog(sprite, frame):
     """Tiles every 440 px sideways and 432 px down."""
     out = ''
-    for x, y, rx, ry, o in ((90, 80, 190, 40, .3), (320, 190, 170, 34, .26), (150, 310, 210, 44, .3), (380, 390, 150, 30, .22)):
+    for x, y, rx, ry, o in ((60, 96, 215, 22, .16), (250, 118, 150, 60, .13), (330, 300, 218, 26, .17), (140, 330, 190, 74, .12)):
         for dx in (-440, 0, 440):
             for dy in (-432, 0, 432):
                 if -rx < x + dx < 440 + rx and -ry < y + dy < 432 + ry:
@@ -239,7 +239,7 @@ def glass(sprite, frame):
     tumbler = path('M-13 -18H13L10 20H-10z', '#eef7f2', 'opacity=".85"') + path('M-11 -2H11L9 17H-9z', '#d99a3c')
     if sprite.name.startswith('spr_own'):
         return at(0, 0, tumbler + path('M14 -10q26 4 44 -8q-14 20 -44 20z', '#d99a3c', 'opacity=".8"'), -40)
-    return at(64, -16, tumbler, 0, .9)
+    return at(47, 5, tumbler, 0, .9)
 
 
 def shard(sprite, frame):

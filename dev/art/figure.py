@@ -10,51 +10,52 @@ take any pose, and a movement is a few poses with everything between them worked
 All places are in pixels of the unscaled figure, x to where it looks, y down.
 """
 import math
+import re
 
 from svg import INK, RED, at, box, disc, line, mix, oval, path, tone
 
 # ---------------------------------------------------------------------------------------------- characters
 # top, legs, accent, skin, hair: colours. cut: hair or hat. wear: clothes. tall, wide: size against the common figure.
 CAST = {
-    'quorvin': dict(top='#2a3136', legs='#20272b', accent=RED, hair='#241c1b', cut='hat', wear='coat', iris=RED,
-                    glow=True),
+    'quorvin': dict(top='#2a3136', legs='#20272b', accent=RED, hair='#241c1b', cut='hat', wear='coat', iris=RED, moustache=True, glasses='#1b1b1b',
+                    glow=True, nose=1.15),
     'dadar': dict(top='#e6dfc8', legs='#3a4a55', accent='#1f6f78', hair='#7a2f24', cut='bun', wear='coat',
-                  tall=.94, wide=.94),
+                  tall=.94, wide=.94, nose=.8),
     'ken': dict(top='#5b6f8a', legs='#2b3440', accent='#dfe9ee', hair='#1d1a1a', cut='short', wear='hoodie',
-                tall=1.02, mouth='sad', brow=5),
+                tall=1.02, mouth='sad', brow=5, nose=1.1),
     'sean': dict(top='#b8552f', legs='#40302a', accent='#f2e2c4', hair='#d8a24a', cut='short', wear='jacket',
-                 tall=1.06),
+                 tall=1.06, mouth='smirk', nose=.9),
     'zozi': dict(top='#6a4b8a', legs='#2d2438', accent='#ffd34f', hair='#e6f1f3', cut='curly', wear='jacket',
-                 skin='#b98562', mouth='smile', glasses='#ffd34f'),
+                 skin='#b98562', mouth='smile', glasses='#ffd34f', nose=1.15),
     'eliot': dict(top='#3d7a5a', legs='#2c3a33', accent='#c9e265', hair='#a0522d', cut='mop', wear='hoodie',
-                  tall=.8, wide=.88),
+                  tall=.8, wide=.88, brow=-5, mouth='small', nose=.55),
     'paul': dict(top='#6f6a5d', legs='#3f3b35', accent='#a7683a', hair='#cfd3d1', cut='bald', wear='cardigan',
-                 tall=.96, wide=1.14),
-    'robin': dict(top='#c2708a', legs='#4b2f3a', accent='#f4d7c2', hair='#5a3a2a', cut='long', wear='dress', tall=.95),
+                 tall=.96, wide=1.14, brow=-4, nose=1.2),
+    'robin': dict(top='#c2708a', legs='#4b2f3a', accent='#f4d7c2', hair='#5a3a2a', cut='long', wear='dress', tall=.95, brow=-5, nose=.75),
     'adam': dict(top='#8a8f3c', legs='#36402e', accent='#23282b', hair='#1d1a1a', cut='cap', wear='jacket',
-                 skin='#8d5a3c', tall=1.04),
+                 skin='#8d5a3c', tall=1.04, brow=4),
     'benji': dict(top='#f0a23a', legs='#3b4f6b', accent='#fff2cf', hair='#2b211f', cut='curly', wear='hoodie',
-                  tall=.86, wide=.92),
+                  tall=.86, wide=.92, brow=-4, nose=.65),
     'alex': dict(top='#dfe9ee', legs='#56606b', accent='#2f7fb3', hair='#3b2c28', cut='beard', wear='jacket',
-                 tall=1.08, wide=1.08),
+                 tall=1.08, wide=1.08, brow=3, nose=1.15),
     'zach': dict(top='#2f4d6b', legs='#222c38', accent='#ff8a3c', hair='#d8642f', cut='spiky', wear='hoodie',
-                 tall=.98, wide=.92),
+                 tall=.98, wide=.92, brow=4, mouth='smirk', nose=.85),
     'reuben': dict(top='#46302a', legs='#2a211f', accent='#b99a5b', hair='#9a9c99', cut='beard', wear='apron',
-                   tall=1, wide=1.14),
+                   tall=1, wide=1.14, nose=1.22),
     'olivia': dict(top='#2d8c8a', legs='#e9c4a6', accent='#f2e2c4', hair='#e2b45a', cut='long', wear='dress',
-                   tall=.98),
+                   tall=.98, brow=-4, mouth='small', nose=.65),
     'josh': dict(top='#8a3b2f', legs='#33373b', accent='#1b1b1b', hair='#3a2a22', cut='long', wear='jacket',
-                 tall=1.05, wide=.95, stubble=True),
+                 tall=1.05, wide=.95, stubble=True, brow=-3, nose=1.12),
     'emilia': dict(top='#93b7c9', legs='#2e3f52', accent='#f3c77a', hair='#2e2330', cut='bob', wear='shirt',
-                   skin='#d9a982', tall=.95, wide=1.02, glasses='#1b1b1b'),
+                   skin='#d9a982', tall=.95, wide=1.02, glasses='#1b1b1b', brow=3, nose=.8),
     'marry': dict(top='#f4f8f7', legs='#7f9db0', accent='#5fb3a8', hair='#c9793b', cut='tail', wear='overall',
-                  tall=.97, wide=.96),
+                  tall=.97, wide=.96, mouth='smile', nose=.7),
     'justine': dict(top='#f1cf5b', legs='#2b2b33', accent='#fff6df', hair='#f6e3b4', cut='wave', wear='fur',
-                    tall=1, wide=.96, glasses='#1b1b1b', shades=True, mouth='smile'),
+                    tall=1, wide=.96, glasses='#1b1b1b', shades=True, mouth='smile', nose=.75),
     'chief': dict(top='#33507a', legs='#24344f', accent='#e8c15a', hair='#6b4a35', cut='peaked', wear='uniform',
-                  tall=1.06, wide=1.2, moustache=True),
+                  tall=1.06, wide=1.2, moustache=True, nose=1.3),
     'rebecca': dict(top='#d8d2ea', legs='#e9c4a6', accent='#8f7fb8', hair='#191419', cut='long', wear='dress',
-                    skin='#f0d6c4', tall=.97),
+                    skin='#f0d6c4', tall=.97, nose=.7),
 }
 CAST['zozi_og'] = CAST['zozi']
 CAST['zozi_ng'] = dict(CAST['zozi'], top='#a08cc4', accent='#2d2438', legs='#3d3554', wear='cardigan', glasses=None,
@@ -64,7 +65,8 @@ CAST['alex_towel'] = dict(CAST['alex'], wear='bare', top='#e9c4a6', legs='#e9c4a
 CAST['quorvin_dream'] = dict(CAST['quorvin'], top='#e6f1f3', legs='#afc4c1', skin='#dfe8ee', hair='#7fa39f',
                              cut='short', shoes='#56837a')
 
-PLAIN = dict(top='#8fb0a9', legs='#33474a', accent='#f3c77a', skin='#e9c4a6', hair='#241c1b', cut='short',
+RIM = '#87a7ab'            # the moon stands behind and to the right of everybody
+PLAIN = dict(nose=1, top='#8fb0a9', legs='#33474a', accent='#f3c77a', skin='#e9c4a6', hair='#241c1b', cut='short',
              wear='jacket', tall=1, wide=1, iris=INK, glow=False, mouth='flat', brow=0, shoes='#151a1a', glasses=None,
              shades=False, moustache=False, stubble=False, tears=False)
 
@@ -386,7 +388,8 @@ def clothes(rig, one):
         reach = (rig.far_knee[0] + rig.far_ankle[0]) / 2, (rig.near_knee[0] + rig.near_ankle[0]) / 2
         floor = min(h(0, down)[1], 146)                 # a coat does not hang through the floor
         left = min(h(-flare + p['sway'] * 1.6, 0)[0], min(reach) - 15), floor - abs(p['sway']) * .6
-        right = max(h(flare + p['sway'], 0)[0], max(reach) + 12), floor - 4
+        bent = 0 if skirt else max(rig.far_knee[0], rig.near_knee[0]) + 20          # a knee pushes the cloth ahead
+        right = max(h(flare + p['sway'], 0)[0], max(reach) + 12, bent), floor - 4
         middle = (left[0] + right[0]) / 2, max(left[1], right[1]) + 14
         split = left[0] + (right[0] - left[0]) * .4, (left[1] + right[1]) / 2 + 7
         if skirt:
@@ -507,7 +510,7 @@ DETAIL = {'coat': lapels, 'jacket': open_neck, 'hoodie': hood, 'dress': belt, 'c
 
 # ---------------------------------------------------------------------------------------------------- heads
 # Drawn about the figure's own place of the head: chin at y -120, middle of the face at 4,-164.
-FACE = {'side': 'M-32 -170Q-34 -208 6 -208Q40 -206 40 -172L49 -160L40 -156Q40 -122 8 -120Q-28 -124 -32 -170z',
+FACE = {'side': 'M-32 -170Q-34 -208 6 -208Q40 -206 40 -172L{tip} -160L40 -156Q40 -122 8 -120Q-28 -124 -32 -170z',
         'front': 'M-33 -168Q-34 -208 4 -208Q42 -208 41 -168Q41 -122 4 -120Q-33 -122 -33 -168z'}
 SHADE = {'side': 'M-32 -170Q-34 -208 -4 -208Q-20 -160 -2 -121Q-28 -128 -32 -170z',
          'front': 'M-33 -168Q-34 -208 -2 -208Q-16 -160 -4 -121Q-32 -126 -33 -168z'}
@@ -568,8 +571,8 @@ def hair_over(one, view):
             return path('M-36 -170Q-36 -124 4 -121Q44 -124 44 -170L34 -156H-26z', hair)
         if view == 'front':
             return (path('M-36 -150Q-42 -176 -33 -186L-27 -152zM44 -150Q50 -176 41 -186L35 -152z', hair)
-                    + path('M-18 -130Q4 -108 26 -130L30 -122Q4 -100 -22 -122z', hair))
-        return path('M-36 -148Q-40 -178 -30 -186L-18 -150z', hair) + path('M-4 -130Q20 -108 40 -136L41 -124Q26 -102 2 -112z', hair)
+                    + path('M-15 -130Q4 -124 23 -130Q25 -104 4 -100Q-17 -104 -15 -130z', hair))
+        return path('M-36 -148Q-40 -178 -30 -186L-18 -150z', hair) + path('M2 -130Q22 -124 40 -131Q43 -106 24 -100Q0 -106 2 -130z', hair)
     if cut == 'curly':
         spots = {'side': ((-30, -176, 18), (-26, -200, 20), (-4, -214, 20), (20, -214, 18), (38, -200, 14)),
                  'front': ((-34, -178, 16), (-28, -200, 19), (-6, -214, 20), (16, -214, 20), (36, -200, 19), (42, -178, 16))}
@@ -619,7 +622,7 @@ def features(one, p, view):
     brow = one['brow'] if p['brow'] is None else p['brow']
     if view == 'front':
         out.append(path('M1 -166L9 -150H-2z', tone(one['skin'], .82)))
-    if glow and lids < 1:
+    if glow and lids < 1 and not one['glasses']:
         out.append(oval(sum(eyes) / 2, -164, 30, 16, one['iris'], 'opacity=".22"'))
     for i, x in enumerate(eyes):
         if lids >= 1:
@@ -629,9 +632,11 @@ def features(one, p, view):
             out.append(oval(x + lx * .4, -164 + ly * .4, 5.5, ry, '#fff' if glow else one['iris']))
             if glow:
                 out.append(oval(x + 1 + lx, -164 + ly, 3.6, min(5, ry), one['iris']))
+            elif lids < .4:
+                out.append(disc(x + lx * .4 - 1.6, -167 + ly * .4, 1.7, '#ffffff', 'opacity=".9"'))
         inner = (1 if i == 0 else -1) if view == 'front' else 1
         slope = brow * inner * .6
-        out.append(line(f'M{x - 7} {n(-177 - slope + max(0, -brow) * -.5)}l14 {n(2 * slope)}', tone(one['hair'], .85), 4.5))
+        out.append(line(f'M{x - 6 + i} {n(-178 - slope + max(0, -brow) * -.5)}l11 {n(2 * slope)}', tone(one['hair'], .85), 4.2))
     mouth, inside = MOUTHS[p['mouth'] or one['mouth']]
     my = -138
     lips = one.get('lips') or mix(one['skin'], '#5a2018', .68)
@@ -654,7 +659,7 @@ def features(one, p, view):
             out.append(path(f'M{far_x - 11} -172h20q2 17 -9 18q-11 -1 -11 -18zM{near_x - 9} -172h20q0 17 -11 18q-11 -1 -9 -18z', rim)
                        + line(f'M{far_x + 6} -170h6M{far_x - 11} -170L-30 -174', rim, 3.500))
         else:
-            out.append(''.join(f'<circle cx="{x}" cy="-164" r="11" fill="#fff" fill-opacity=".22" stroke="{rim}" stroke-width="3.500"/>'
+            out.append(''.join(f'<circle cx="{x}" cy="-164" r="11" fill="{one["iris"] if glow else "#fff"}" fill-opacity="{.42 if glow else .22}" stroke="{rim}" stroke-width="3"/>'
                                for x in (far_x, near_x)) + line(f'M{far_x - 11} -166L-26 -170' if view == 'side' else 'M0 -164h8', rim, 3))
     if one['tears']:
         out.append(path(f'M{eyes[0] - 1} -156q-5 9 0 11q5 -2 0 -11zM{eyes[1] + 2} -152q-5 9 0 11q5 -2 0 -11z', '#9fd7ee'))
@@ -671,9 +676,12 @@ def head(who, p=None, view=None, hat=True):
         out.append(path(FACE['front'], tone(skin, .9)))
         out.append(hair_over(one, view))
     else:
-        out.append(path(FACE[view], skin) + path(SHADE[view], tone(skin, .85)))
+        out.append(path(FACE[view].replace('{tip}', n(40 + 9 * one['nose'])), skin) + path(SHADE[view], tone(skin, .85)))
         under = one['cut'] == 'beard'                   # a beard lies under the mouth
         out.append((hair_over(one, view) if under else '') + features(one, p, view) + ('' if under else hair_over(one, view)))
+        if view == 'side' and one['cut'] not in ('long', 'wave', 'bob', 'curly'):
+            lobe = tone(skin, .92)
+            out.append(oval(-17, -157, 6, 9, lobe) + line('M-19 -161q5 2 2 7', tone(lobe, .74), 1.8))
     return ''.join(out)
 
 
@@ -704,4 +712,7 @@ def person(who='quorvin', p=None, d=1, extra='', behind='', headless=False, only
             inner = under + legs + body + neck + over + face + near_arm
     sx, sy = d * one['wide'], one['tall']
     shadow = oval(2, 162, 78, 10, '#000', 'opacity=".38"') if p['shadow'] else ''
-    return (f'<g transform="translate(0 {n(160 * (1 - sy))}) scale({sx:g} {sy:g})">{shadow}{behind}{inner}{extra}</g>')
+    place = f'translate(0 {n(160 * (1 - sy))}) scale({sx:g} {sy:g})'
+    pale = re.sub(r'(fill|stroke)="#[0-9a-f]{3,6}"', rf'\1="{RIM}"', inner)
+    rim = f'<g transform="translate(2.6 -1.4) {place}">{pale}</g>'      # whole and opaque: a group's opacity takes longer to paint than the figure
+    return f'<g transform="{place}">{shadow}{behind}</g>{rim}<g transform="{place}">{inner}{extra}</g>'

@@ -80,7 +80,8 @@ class Room:
         if c:
             out += cloth(x - w / 2 - 42, y - 26, 62, h + 78, c, 3) + cloth(x + w / 2 - 20, y - 26, 62, h + 78, tone(c, .82), 3) + slab(x - w / 2 - 58, y - 34, w + 116, 13, tone(self.t.wood, .7), 6)
         floor = self.foot + 190
-        self.lights.append(poly([(x - w / 2, y + h), (x + w / 2, y + h), (x + w / 2 - 160, floor), (x - w / 2 - 260, floor)], PALE[0], 'opacity=".09"'))
+        self.lights.append(f'<defs><linearGradient id="moonfall" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="{PALE[0]}" stop-opacity=".04"/><stop offset=".6" stop-color="{PALE[0]}" stop-opacity=".15"/><stop offset="1" stop-color="{PALE[0]}" stop-opacity="0"/></linearGradient></defs>')
+        self.lights.append(poly([(x - w / 2, y + h), (x + w / 2, y + h), (x + w / 2 - 160, floor), (x - w / 2 - 260, floor)], 'url(#moonfall)'))
         return out
 
     def lamp(self, x, drop=130, colour=None, reach=1.0):
@@ -89,7 +90,9 @@ class Room:
         shade = colour or self.look['shade']
         self.shine(x, y + 30, reach)
         self.lights.append(f'<defs><linearGradient id="cone" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#f7dca0" stop-opacity=".3"/><stop offset="1" stop-color="#f7dca0" stop-opacity="0"/></linearGradient></defs>'
-                           + poly([(x - 46, y + 34), (x + 46, y + 34), (x + 330 * reach, self.foot + 120), (x - 330 * reach, self.foot + 120)], 'url(#cone)') + glow(x, self.foot + 80, 380 * reach, LAMP, .26, .2))
+                           + poly([(x - 46, y + 34), (x + 46, y + 34), (x + 330 * reach, self.foot + 120), (x - 330 * reach, self.foot + 120)], 'url(#cone)') + glow(x, self.foot + 80, 380 * reach, LAMP, .26, .2)
+                           + path(f'M{x - 52:g} {y + 34:g}Q{x - 46:g} {y - 16:g} {x - 10:g} {y - 18:g}H{x + 10:g}Q{x + 46:g} {y - 16:g} {x + 52:g} {y + 34:g}z', shade, 'opacity=".55"')
+                           + oval(x, y + 34, 42, 8, '#fff2cf') + glow(x, y + 36, 90, '#fff2cf', .5, .5))
         return box(x - 2, self.top, 4, drop, DARK) + path(f'M{x - 52:g} {y + 34:g}Q{x - 46:g} {y - 16:g} {x - 10:g} {y - 18:g}H{x + 10:g}Q{x + 46:g} {y - 16:g} {x + 52:g} {y + 34:g}z', shade) \
             + path(f'M{x + 4:g} {y - 18:g}h6Q{x + 46:g} {y - 16:g} {x + 52:g} {y + 34:g}H{x + 12:g}z', tone(shade, .75)) + oval(x, y + 34, 40, 7, '#fff2cf')
 
@@ -221,7 +224,7 @@ def paint(r, furniture):
         out += at(x, y, things.draw(kind, w, h))
         if things.known(kind)[0].endswith('_lamp'):
             r.shine(x, y - h * .36, .8)
-    out += within(r, ''.join(r.lights))
     dim = r.look.get('dim', .42)
-    return out + (f'<defs><linearGradient id="dusk" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#0b1113" stop-opacity="{dim + .3:.2f}"/><stop offset=".42" stop-color="#0b1113" stop-opacity="0"/></linearGradient></defs>'
-                  + box(r.left, r.top, r.right - r.left, 1080 - r.top, 'url(#dusk)'))
+    out += (f'<defs><linearGradient id="dusk" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="#0b1113" stop-opacity="{dim + .3:.2f}"/><stop offset=".42" stop-color="#0b1113" stop-opacity="0"/></linearGradient></defs>'
+            + box(r.left, r.top, r.right - r.left, 1080 - r.top, 'url(#dusk)'))
+    return out + within(r, ''.join(r.lights))               # light lies over the dusk, so that lamps burn

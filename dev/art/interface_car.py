@@ -176,6 +176,18 @@ def driving_hands(light):
     return at(1268, 838, hand, -46) + at(1704, 838, hand, 46)
 
 
+def sleeves(light):
+    """From her elbows, which lie under the dashboard's edge, up to the wheel."""
+    coat = mix(mix('#e6dfc8', '#12232a', .4), mix('#e6dfc8', LAMP, .3), light)
+    out = ''
+    for s in (1, -1):
+        x = lambda v: 1486 + s * (v - 1486)
+        out += path(f'M{x(1236)} 600Q{x(1196)} 760 {x(1200)} 980H{x(1178)}Q{x(1176)} 760 {x(1236)} 600z', tone(coat, .66))      # between arm and chest
+        out += path(f'M{x(1112)} 990Q{x(1126)} 850 {x(1222)} 806L{x(1290)} 872Q{x(1236)} 900 {x(1228)} 990z', tone(coat, .92 if s > 0 else .8))
+        out += path(f'M{x(1222)} 806L{x(1290)} 872L{x(1272)} 886L{x(1202)} 818z', tone(coat, .6))
+    return out
+
+
 def board(frame):
     """What lies between us and them: the dashboard, and the wheel with her hands on it."""
     form, rim = 'M-360 960Q300 880 960 900T2280 950V1080H-360z', 'M1232 1130A268 268 0 1 1 1740 1130'
@@ -183,7 +195,7 @@ def board(frame):
         lit = (line('M-360 962Q300 882 960 902T2280 952', LAMP, 9, 'opacity=".8"') + path(form, LAMP, 'opacity=".14"') + line(rim, '#4a3a26', 24)
                + line('M1226 975A272 272 0 0 1 1746 975', '#fff2d0', 6, 'opacity=".8"') + driving_hands(1))
         return lit if frame == 1 else clip('seatside', 'M-360 780H700L560 1080H-360zM1500 780H2280V1080H1420z', lit)
-    return (path(form, '#0d1417') + path('M-360 960Q300 880 960 900T2280 950V966Q1600 908 960 914T-360 976z', '#223036')
+    return (sleeves(0) + path(form, '#0d1417') + path('M-360 960Q300 880 960 900T2280 950V966Q1600 908 960 914T-360 976z', '#223036')
             + line(rim, '#0a0f11', 40) + line(rim, '#1c272b', 24) + driving_hands(0)
             + at(960, 912, path('M-7 0L-4 -26H4L7 0z', '#39474b') + disc(0, -40, 20, RED) + disc(-5, -44, 14, tone(RED, 1.15))
                  + disc(-6, -42, 2.5, INK) + disc(5, -42, 2.5, INK)))

@@ -3,9 +3,10 @@ import math
 import random
 
 import interface_signs as signs
+from bust import portrait
 from figure import head, pose, stone
 from interface_finds import INKED, subject
-from interface_hud import bust, pad_glyph, paper_note
+from interface_hud import pad_glyph, paper_note
 from interface_signs import button, colour_form, ring
 from minds_board import COLOURS as BULLETS
 from svg import INK, LAMP, PALE, PAPER, RED, at, box, disc, glow, line, path, polar, tone
@@ -96,13 +97,13 @@ def photograph(sprite, frame):
         dead = frame == 31
         who = stone('rebecca', '#8fa0a8', skin='#c9d3d6', iris='#56636a') if dead else 'rebecca'
         return (out + path(WINDOW, '#2b3a40' if dead else '#c9dcd6')
-                + bust(who, -22, 1.06, pose(lids=1 if dead else 0, mouth='flat' if dead else 'smile'), WINDOW)
+                + portrait(who, WINDOW, lids=1 if dead else 0, mouth='flat' if dead else 'smile')
                 + (path('M62 -116L112 -70L110 -96L88 -120z', INK) if dead
                    else at(70, -112, path('M-26 -9L26 -12L24 9L-28 11z', LAMP, 'opacity=".8"'), 12)))
     cell = frame % 2
     out += (path(WINDOW, '#7b9297' if cell else PALE[0])
             + path('M-98 -106L-30 -107L-52 80L-96 81z', '#000000', 'opacity=".08"')
-            + bust(CARDS[frame // 2], -22, 1.06, None, WINDOW))
+            + portrait(CARDS[frame // 2], WINDOW))
     if cell:
         out += (''.join(box(x - 5, -108, 10, 188, '#20292c')
                         + box(x - 5, -108, 4, 188, '#43525a') for x in range(-72, 90, 36))
@@ -224,19 +225,19 @@ def place(name, wall, roof, hole, accent):
 def town(sprite, frame):
     """0 the ribbon of town without its places; then five drawings of each: unknown, known, under the pointer (two), chosen."""
     if frame == 0:
-        street = 'M-450 -50Q-380 -40 -330 10T-180 130Q-60 178 60 172T300 168T450 120'
+        street = 'M-420 -48Q-376 -36 -330 10T-180 130Q-60 178 60 171T300 166T418 128'      # both ends lie within the picture
         trees = ''.join(at(x, y, path('M0 -26L9 -6H-9zM0 -14L12 8H-12z', '#b9c2b2'), 0, s) for x, y, s in (
             (-230, -70, 1), (-200, -56, 1.3), (-250, -40, .9), (-90, -20, 1.2), (-60, -30, 1), (60, 20, 1.2), (90, 34, .9),
                 (250, 30, 1.1), (410, 20, 1), (430, 36, 1.3), (-20, 10, .9), (-150, -40, .8), (210, 46, .8)))
         hills = at(0, 46, path('M-120 -96L-60 -170L-20 -130L40 -196L110 -110L150 -140L210 -96z', '#dcd7c4')
                    + path('M40 -196L62 -168L44 -176L26 -166z', '#fbf8ee')
                    + path('M-60 -170L-44 -152L-58 -158L-72 -152z', '#fbf8ee'))
-        return (hills + line(street, '#a9b7ae', 40) + line(street, '#7fa39f', 30)
+        return (hills + line(street, '#a9b7ae', 34) + line(street, '#7fa39f', 25)
                 + line(street, SHEET, 3, 'stroke-dasharray="14 12"') + trees)
     name, state = STRIP[(frame - 1) // 5], (frame - 1) % 5
     x, y = PLACES[name]
     if state == 0:
-        return at(x, y, place(name, '#dcd6c2', '#cbc5b0', '#e6e1cf', '#d2ccb8')
+        return at(x, y, place(name, '#cdc5ab', '#b5ad92', '#e6e1cf', '#bfb79c')
                   + signs.words(0, 22, '?', 40, PENCIL, extra='font-weight="bold"'))
     looks_now = [None, ('#8d9590', '#34393a', SHEET, '#59615f'), ('#56837a', INK, LAMP, RED), ('#56837a', INK, LAMP, RED),
                  (RED, INK, '#ffe2ae', '#7d0f29')][state]

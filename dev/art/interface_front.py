@@ -1,8 +1,10 @@
 """The first minutes: logos, title, options, foreword, the opening pictures, and the night in the hotel."""
 import math
 import random
+import re
 
 import interface_signs as signs
+import outside
 from figure import pose, person, stone, walk
 from interface_car import dark
 from interface_faces import clip, detective_body, detective_head
@@ -85,9 +87,9 @@ def house(x, y, w, h, colour, throw, awake=True):
     for k in range(2):
         if throw.random() < .62:
             wx = x + w * (.16 + .46 * k)
-            out += ((glow(wx + w * .11, y - h * .55, w * .5, LAMP, .3) if awake else '')
-                    + box(wx, y - h * .7, w * .2, h * .34, LAMP if awake else tone(colour, .7))
-                    + box(wx + w * .09, y - h * .7, w * .025, h * .34, colour))
+            out += ((glow(wx + w * .11, y - h * .63, w * .5, LAMP, .3) if awake else '')
+                    + box(wx, y - h * .8, w * .2, h * .34, LAMP if awake else tone(colour, .7))
+                    + box(wx + w * .09, y - h * .8, w * .025, h * .34, colour))
     return out
 
 
@@ -100,29 +102,36 @@ def title_town(sprite, frame):
                         f'opacity="{throw.uniform(.2, .9):.2f}"') for _ in range(150))
     out += (glow(330, 250, 420, PALE[0], .38) + disc(330, 250, 108, PALE[1]) + disc(296, 226, 20, PALE[0])
             + disc(370, 290, 13, PALE[0]) + disc(352, 196, 8, PALE[0]))
-    for base, height, step, colour in ((790, 330, 420, '#27474b'), (850, 240, 330, '#1f3c40')):
-        x, ridge = -100, []
-        while x < w + step:
-            ridge += [(x, base - height * throw.uniform(.65, 1)), (x + step * .5, base - height * throw.uniform(.1, .35))]
-            x += step * throw.uniform(.85, 1.2)
-        out += path('M-100 1130L' + 'L'.join(f'{a:.0f} {b:.0f}' for a, b in ridge) + f'L{w + 200} 1130z', colour)
-        for (a, b) in ridge[::2]:
-            out += path(f'M{a:.0f} {b:.0f}L{a + 46:.0f} {b + 62:.0f}L{a + 14:.0f} {b + 48:.0f}L{a - 12:.0f} {b + 70:.0f}L{a - 42:.0f} {b + 56:.0f}z', '#7fa39f', 'opacity=".55"')
+    out += outside.ridge(0, w, 850, 330, 330, '#27474b', '#7fa39f', 8) + outside.ridge(0, w, 930, 170, 230, '#1f3c40', None, 12)      # below the name, which stands before the sky
     out += shade('tf', ((0, PALE[0], 0), (.5, PALE[0], .26), (1, PALE[0], 0))) + box(0, 700, w, 260, 'url(#tf)')
     out += ''.join(pine(x, 960, throw.uniform(70, 150), '#183034') for x in range(-20, w, 44))
     x = 40
     while x < w:
         hw = throw.uniform(86, 130)
         awake = not 700 < x < 1540                           # there the menu stands, on every display
-        out += house(x, 985 + throw.uniform(-12, 10), hw, throw.uniform(56, 96), '#152a2e', throw, awake)
+        out += house(x, 1014 + throw.uniform(-12, 10), hw, throw.uniform(84, 124), '#152a2e', throw, awake)      # its foot lies behind the ground
         x += hw + throw.uniform(24, 150)
-    return out + path(f'M0 985Q900 950 1500 980T{w} 975V1130H0z', '#0c1518')
+    return out + chapel(612, 1010, '#122428') + bombo(1296, 990, '#1d383a') + path(f'M0 985Q900 950 1500 980T{w} 975V1130H0z', '#0c1518')
+
+
+def chapel(x, y, colour):
+    dark_ = tone(colour, .7)
+    return (box(x, y - 110, 120, 110, colour) + path(f'M{x - 8} {y - 110}L{x + 64} {y - 160}L{x + 128} {y - 110}z', dark_) + box(x - 44, y - 170, 50, 170, colour) + box(x - 44, y - 170, 18, 170, dark_)
+            + path(f'M{x - 50} {y - 170}L{x - 19} {y - 262}L{x + 12} {y - 170}z', dark_) + path(f'M{x - 19} {y - 262}L{x + 12} {y - 170}H{x - 14}z', colour) + line(f'M{x - 19} {y - 284}V{y - 258}M{x - 27} {y - 275}H{x - 11}', colour, 4)
+            + glow(x - 19, y - 140, 50, LAMP, .4) + disc(x - 19, y - 140, 8, LAMP))
+
+
+def bombo(x, y, colour):
+    """The town's monster, as its statue stands over the roofs."""
+    body = f'M{x - 46} {y}V{y - 66}Q{x - 74} {y - 62} {x - 68} {y - 112}Q{x - 62} {y - 156} {x - 28} {y - 160}Q{x - 24} {y - 192} {x} {y - 192}Q{x + 24} {y - 192} {x + 28} {y - 160}Q{x + 62} {y - 156} {x + 68} {y - 112}Q{x + 74} {y - 62} {x + 46} {y - 66}V{y}z'
+    return path(body, colour) + clip('bt', f'M{x + 6} {y - 200}H{x + 90}V{y}H{x - 8}z', path(body, tone(colour, .74))) + disc(x - 8, y - 170, 3, PALE[0]) + disc(x + 8, y - 170, 3, PALE[0])
 
 
 def title_detective(sprite, frame):
     """He rises from the lower right corner and looks over to the name."""
     inner = dark(detective_body(0, 500) + detective_head(-.62, -.5, lids=.28))
-    return (glow(-302, -520, 440, RED, .34) + at(-302, -400, inner, 0, .9)
+    moonlit = re.sub(r'(fill|stroke)="#[0-9a-f]{3,6}"', r'\1="#7fa39f"', inner)            # on the side of the moon
+    return (glow(-302, -520, 440, RED, .34) + at(-307, -403, moonlit, 0, .9) + at(-302, -400, inner, 0, .9)
             + shade('tb', ((0, '#0c1518', 0), (1, '#0c1518', .92))) + box(-1000, -330, 1040, 340, 'url(#tb)'))
 
 

@@ -4,9 +4,9 @@ import math
 import random
 
 import interface_signs as signs
-from figure import looks, person
+from bust import portrait
 from interface_signs import RING, button, pine, plate, ring
-from svg import INK, NIGHT, PALE, PAPER, RED, at, box, disc, line, path, polar, tone
+from svg import INK, LAMP, NIGHT, PALE, PAPER, RED, at, box, disc, line, path, polar, tone
 
 
 # ---------------------------------------------------------------------------------------------- the corner buttons
@@ -285,10 +285,10 @@ def glyphs(family):
     pad = {
         0: lambda: signs.face_button('down', family),
            1: lambda: signs.shoulder({'ps': 'L2', 'nx': 'ZL'}.get(family, 'LT'), True),
-        2: lambda: signs.shoulder({'ps': 'R2', 'nx': 'ZR'}.get(family, 'RT'), True), 3: lambda: signs.stick(),
+        2: lambda: signs.shoulder({'ps': 'R2', 'nx': 'ZR'}.get(family, 'RT'), True), 3: lambda: signs.stick('L'),
            4: signs.cross_pad,
         5: lambda: signs.face_button('right', family), 6: lambda: signs.face_button('down', family),
-           7: lambda: signs.stick('all'),
+           7: lambda: signs.stick('R', 'all'),
         8: lambda: at(0, 0, signs.shoulder({'ps': 'R1', 'nx': 'R'}.get(family, 'RB')), 0, 1),
            9: lambda: signs.face_button('right', family),
         10: lambda: signs.face_button('up', family), 11: lambda: signs.face_button('left', family)}
@@ -311,11 +311,14 @@ def board_row(sprite, frame):
     """0-5 plates, 6-13 marks at their right end."""
     if frame < 6:
         unknown, chosen, lit = frame > 3, frame in (2, 3), frame % 2
-        colour = (('#7d928e', '#afc4c1') if unknown else ('#d3e2df', '#eaf3f1') if chosen else ('#9fb4b0', PALE[1]))[lit]
-        out = (at(4, 6, plate(1008, 98, '#000000', .14, shade=False).replace('/>', ' opacity=".35"/>'))
-               + plate(1008, 98, colour, .14))
+        if unknown:                                      # nothing to do there yet, or a word to press: low and plain
+            rim = plate(1000, 66, 'none', .14, shade=False).replace('fill="none"', f'fill="none" stroke="{PALE[1] if lit else PALE[0]}" stroke-width="{4 if lit else 2}"')
+            return plate(1000, 66, '#bccdc9' if lit else '#93aba6', .14, shade=False) + rim
+        colour = ('#eaf3f1' if lit else '#dce8e5') if chosen else (PALE[1] if lit else '#c3d2cf')
+        out = (at(4, 6, plate(1008, 84, '#000000', .14, shade=False).replace('/>', ' opacity=".35"/>'))
+               + plate(1008, 84, colour, .14))
         if chosen:
-            out += path('M-504 -49h18l-14 98h-18z', RED, 'transform="translate(14 0)"') + path('M-490 43H498L497 49H-490z', RED)
+            out += path('M-498 -42h18l-12 84h-18z', RED, 'transform="translate(6 0)"') + path('M-486 36H493L492 42H-487z', RED)
         return out
     if frame > 10:                                       # houses: to be searched, searched, the next one
         house = path('M-22 20V-3L0 -22L22 -3V20z', (INK, SHUT, RED)[frame - 11])
@@ -342,15 +345,6 @@ SUSPECTS = ['adam', 'olivia', 'zozi_og', 'zozi_ng', 'eliot', 'reuben', 'josh', '
             'zach', 'ken', 'sean']
 
 
-def bust(who, y=0, size=1, p=None, clip='M-91 -130L89 -135L86 66L-93 64z'):
-    """Head and shoulders inside a frame, all heads at one height and of one size; y is the middle of the face."""
-    tall = looks(who)['tall']
-    size /= tall
-    name = 'k' + ''.join(c for c in clip if c.isdigit())
-    return (f'<clipPath id="{name}"><path d="{clip}"/></clipPath><g clip-path="url(#{name})">'
-            + at(-5 * size, y + size * (165 * tall - 160 * (1 - tall)), person(who, p), 0, size) + '</g>')
-
-
 def suspect_card(lit):
     def paint(sprite, frame):
         if frame == 0:
@@ -358,14 +352,55 @@ def suspect_card(lit):
         if frame == 1:
             return (card_plate(lit).replace('#2a3a3c', '#1f2a2c')
                     + at(0, -10, disc(0, -34, 34, INK) + path('M-64 76Q-62 8 0 8Q62 8 64 76z', INK), 0, 1))
-        tag = path('M-30 -110H40L36 -76H-34z', PAPER)
-        return card_plate(lit) + bust(SUSPECTS[frame - 2], -22, .95) + tag
+        tag = path('M-30 -110H40L36 -76H-34z', PAPER)             # for what it costs
+        return card_plate(lit) + portrait(SUSPECTS[frame - 2], 'M-91 -130L89 -135L86 66L-93 64z', .37, -10) + tag
     return paint
 
 
 # ------------------------------------------------------------------------------------------------------ where to in the woods
+def stones(far, near, light):
+    """Somewhere: a clearing with a ring of stones, and nobody who knows who put them there."""
+    trees = ''.join(pine(x, 96, h, far) for x, h in ((-126, 150), (-92, 112), (-58, 84), (62, 88), (96, 128), (130, 160)))
+    ring_ = ''.join(path(f'M{x - w} {y}L{x - w * .7:.0f} {y - h}L{x + w * .4:.0f} {y - h - 5}L{x + w} {y}z', near) for x, y, w, h in (
+        (-34, 92, 7, 20), (2, 90, 8, 24), (38, 93, 7, 19), (-64, 104, 9, 27), (66, 105, 9, 30), (-42, 122, 12, 32), (42, 123, 12, 34)))
+    return trees + path('M-160 96Q0 78 160 96V150H-160z', far) + ring_ + disc(2, 110, 5, light)
+
+
+def lights_below(far, near, light):
+    """The overlook: the town's windows on the slope below."""
+    roofs = ''.join(path(f'M{x - 15} {y}V{y - 14}L{x} {y - 27}L{x + 15} {y - 14}V{y}z', near) + box(x - 8, y - 12, 6, 7, light) + (box(x + 3, y - 12, 6, 7, light) if x % 3 else '')
+                    for x, y in ((-112, 80), (-70, 92), (-22, 90), (24, 104), (72, 106), (114, 118), (-94, 118), (-42, 124)))
+    return path('M-160 20L-96 -26L-52 14L10 -40L74 22L112 -4L160 40V150H-160z', far) + roofs + path('M60 150Q100 132 160 134V150z', near)
+
+
+def hut_in_tree(far, near, light):
+    """The treehouse in its crown."""
+    crown = ''.join(disc(x, y, r, far) for x, y, r in ((-66, 34, 44), (-16, 10, 50), (44, 20, 48), (82, 52, 34), (-98, 62, 28)))
+    hut = path('M-34 88V50L4 28L42 50V88z', near) + path('M-44 54L4 24L52 54L46 62L4 36L-38 62z', far) + box(-8, 58, 16, 18, light)
+    ladder = line('M20 90L26 146M34 90L40 146M21 102H35M23 114H37M24 126H38', near, 3.5)
+    return crown + path('M-18 150Q-6 120 -10 84H16Q12 122 26 150z', far) + hut + box(-46, 86, 100, 7, near) + ladder
+
+
+def edge(far, near, light):
+    """The cliffs: the ground ends, and one pine leans over it."""
+    tree = line('M-6 84Q6 50 46 28', near, 8) + ''.join(path(f'M{x} {y}q26 -20 58 -6q-20 14 -58 6z', near) for x, y in ((18, 44), (30, 28), (6, 60))) + path('M40 30q4 -24 30 -30q-4 22 -30 30z', near)
+    return (path('M60 150L96 70L118 96L160 44V150z', far) + path('M-160 82L-20 80L34 88L22 106L30 126L10 150H-160z', near) + path('M22 106L30 126L10 150H-40L-12 112z', far)
+            + tree + disc(112, -62, 15, light) + ''.join(line(f'M{x} {y}h{w}', far, 5) for x, y, w in ((44, 112, 60), (58, 128, 70))))
+
+
+WOODS_WAYS = stones, lights_below, hut_in_tree, edge
+
+
+def woods_way(way, lit):
+    """What waits at the end of a way, in two tones of its card."""
+    tones = (tone(RED, .8), tone(RED, .55), '#ffe2ae') if lit else ('#1d3136', '#38565a', LAMP)
+    return at(0, -20 * lit, f'<clipPath id="way"><path d="M-149 -141L145 -147L139 137L-151 133z"/></clipPath><g clip-path="url(#way)">{WOODS_WAYS[way](*tones)}</g>')
+
+
 def woods(sprite, frame):
-    """0-5 the trees part, 6-7 a card, 8-10 and 16 what it costs, 14-15 back; selected ones are red."""
+    """0-5 the trees part, 6-7 a card, 8-10 and 16 what it costs, 14-15 back, 18-25 what is on the cards; selected ones are red."""
+    if frame > 17:
+        return woods_way(*divmod(frame - 18, 2))
     if frame < 6:                                        # a wood grows up behind the cards, out of the mist
         grown = (.3, .45, .65, .85, 1.05, 1)[frame]
         throw = random.Random(7)
@@ -382,9 +417,7 @@ def woods(sprite, frame):
         ground = RED if lit else '#0f1b1e'
         return at(0, up, path('M-148 -140L152 -146L146 146L-152 142z', '#000000', 'opacity=".35"')
                   + path('M-152 -144L148 -150L142 140L-154 136z', ground)
-                  + path('M-152 -144L-60 -146L-90 138L-154 136z', '#000000', 'opacity=".16"') + ''.join(
-                      pine(x, 130, h, tone(ground, 1.5 if not lit else .8))
-                          for x, h in ((-110, 60), (-72, 84), (94, 76), (122, 52))))
+                  + path('M-152 -144L-60 -146L-90 138L-154 136z', '#000000', 'opacity=".16"'))
     if 8 <= frame <= 13:
         lit = frame > 10
         share = (1 / 4, 1 / 2, 3 / 4)[(frame - 8) % 3]

@@ -215,10 +215,11 @@ def shoulder(text, lower=False):
     return path(form, RING, 'stroke-linejoin="round"') + at(0, 0, path(form, INK), 0, .87) + letter(text, 36)
 
 
-def stick(arrows='sides'):
+def stick(which, arrows='sides'):
+    """The left stick or the right one, L or R, and where it goes."""
     ways = (0, 180) if arrows == 'sides' else (0, 90, 180, 270)
-    return disc(0, 0, 26, RING) + disc(0, 0, 22, INK) + disc(0, 0, 13, RING) + disc(0, 0, 9, INK) + ''.join(
-        at(0, 0, path('M44 0L32 -9V9z', RING), a) for a in ways)
+    return disc(0, 0, 27, RING) + disc(0, 0, 23, INK) + letter(which, 38) + ''.join(
+        at(0, 0, path('M45 0L32 -10V10z', RED), a) for a in ways)
 
 
 def cross_pad():

@@ -90,7 +90,7 @@ def red_light(sprite, frame):
 # ------------------------------------------------------------------------------------------------------ what is said
 TALK = '#11171a'
 SPEECH = 'M-262 -178Q-280 -178 -280 -160L-272 172Q-270 192 -250 192L252 184Q272 182 272 164L282 -172Q282 -194 262 -193z'
-THOUGHT = 'M-264 -150Q-281 -150 -281 -133L-272 142Q-271 159 -254 159L254 152Q272 151 272 134L282 -142Q282 -160 264 -159z'
+THOUGHT = 'M-264 -106Q-281 -106 -281 -89L-274 96Q-273 113 -256 113L254 107Q272 106 272 89L281 -97Q281 -114 264 -113z'
 
 
 def slip(form, colour, fold, under=None):
@@ -101,7 +101,7 @@ def slip(form, colour, fold, under=None):
 
 def bubble(sprite, frame):
     """What is said is pale on dark; a thought that can be said is paper, and the chosen one lies on red."""
-    return (slip(SPEECH, TALK, '#1b2427'), slip(THOUGHT, PAPER, '#e6efed', RED), slip(THOUGHT, '#d3dfdd', '#c6d4d2'))[frame]
+    return (slip(SPEECH, TALK, '#1b2427'), slip(THOUGHT, PAPER, '#e6efed', RED), slip(THOUGHT, '#e0eae8', '#d2dfdc'))[frame]
 
 
 def pointer(sprite, frame):

@@ -21,17 +21,16 @@ def rim(r, degrees, n=3.4):
 
 
 def folds(side, colour, press):
-    """The winding ridges of one quarter, as broad lines that lie close to each other."""
-    throw, out = dice('folds', side), []
-    for ring, r in enumerate((44, 76, 108, 140, 172, 203)):
-        phase, d, points = throw.uniform(0, 6), -52.0, []
-        while d < 52:
-            points.append(polar(rim(r, d) + 8 * math.sin(phase + d * r / 900) - press * r / 206, d))
-            d += 700 / (r + 40)
-        cut = throw.randint(2, max(2, len(points) - 3))
-        for part in (points[:cut], points[cut:]):
-            if len(part) > 1:
-                out.append(line(curve(part, closed=False), colour, 23))
+    """The furrows of one quarter: a few hooked lines, each with room around it, as one draws a brain with a brush."""
+    throw, out = dice('furrows', side), []
+    for r, spots in ((70, (4,)), (118, (-24, 22)), (170, (-34, -2, 31))):
+        for k, d in enumerate(spots):
+            x, y = polar(rim(r, d) - press * r / 206, d)
+            turn = d + 90 + throw.choice((-34, -12, 14, 38))
+            hook = throw.choice((-1, 1))
+            long = throw.uniform(30, 38)
+            points = [(-long * .8, hook * 24), (-long * 1.12, hook * 5), (-long * .6, -hook * 11), (0, hook * 4), (long * .55, hook * 13), (long * 1.1, -hook * 3), (long * .85, -hook * 24)]
+            out.append(at(round(x), round(y), line(curve(points, closed=False), colour, 8.5), round(turn)))
     return ''.join(out)
 
 
@@ -42,8 +41,8 @@ def lobe(side, press=0.0):
     shape = curve([(16, 0), (60, -44), *outer, (60, 44)])
     colour = LOBES[side]
     lower = 'M0 0L300 30V300H-20z'
-    return shape, path(shape, tone(colour, .74)) + clipped(shape, folds(side, colour, press) + clipped(lower, path(lower, tone(colour, .62))
-                                                          + folds(side, tone(colour, .8), press)))
+    return shape, path(shape, colour) + clipped(shape, folds(side, tone(colour, .7), press) + clipped(lower, path(lower, tone(colour, .82))
+                                                + folds(side, tone(colour, .56), press)) + line(shape, mix(colour, '#ffffff', .5), 7, 'opacity=".55"'))
 
 
 def quarter(sprite, frame):
@@ -350,8 +349,8 @@ def digits(sprite, frame):
 def requirement(sprite, frame):
     """Met: a tick. Missed: a cross."""
     if frame == 0:
-        return disc(0, 0, 44, '#3d8f7c') + path('M6 -44A44 44 0 0 1 6 44L-10 43z', '#2f7465') + line('M-20 2L-5 18L22 -16', '#fff', 12)
-    return disc(0, 0, 44, HOT) + path('M6 -44A44 44 0 0 1 6 44L-10 43z', tone(HOT, .76)) + line('M-16 -16L16 16M16 -16L-16 16', '#fff', 12)
+        return disc(0, 0, 44, '#3d8f7c') + path('M6 -43.6A44 44 0 0 1 -6 43.6z', '#2f7465') + line('M-20 2L-5 18L22 -16', '#fff', 12)
+    return disc(0, 0, 44, HOT) + path('M6 -43.6A44 44 0 0 1 -6 43.6z', tone(HOT, .76)) + line('M-16 -16L16 16M16 -16L-16 16', '#fff', 12)
 
 
 painters = {

@@ -1,5 +1,6 @@
 """The way into a mind: big heads from the front, what lies under them, and the glow between."""
 import figure
+import bust as close
 from figure import looks, person, pose
 from mindwords import MIST, clipped, halves, poly, shine, threads, veil
 from svg import INK, RED, box, disc, line, mix, oval, path, polar, tone
@@ -20,8 +21,15 @@ def stare(iris):
     return ''.join(oval(x, -164, 8.5, 10.5, '#f4f8f7') + disc(x, -164, 6.2, iris) + disc(x, -164, 4, INK) + disc(x - 2, -167, 1.3, '#fff') for x in (-11, 19))
 
 
+def from_close(who, behind='', **how):
+    """The head of the interrogation, turned to us, over the same skull."""
+    one = close.looks(who, rise=0, size=1)
+    return f'<g transform="translate(0,-14) scale(2.15) translate(-2,668)">{behind}{close.bust(one, turn=0, wide=.55, **how)}</g>'
+
+
 def face(sprite, frame):
     who = sprite.name.split('_')[-1]
+    return from_close(WHO.get(who, who))
     one = looks(WHO.get(who, who), tall=1, wide=1)
     eyes = stare(tone(one['accent'], .9) if who not in ('og', 'josh', 'adam') else '#7a5a3c')
     if one['glasses']:
@@ -109,13 +117,14 @@ def beast(sprite, frame):
 def glow(sprite, frame):
     """Soft light between two heads, shown by adding."""
     rays = ''.join(poly((polar(120, d - 2), polar(890, d - 3.5), polar(890, d + 3.5), polar(120, d + 2)), '#ffc2cd', 'opacity=".07"') for d in range(5, 365, 20))
-    return shine(0, 0, 900, 900, '#ff8fa3', .5) + shine(0, 0, 420, 420, '#ffffff', .55, .1) + rays
+    return shine(0, 0, 900, 900, '#ff8fa3', .34) + shine(0, 0, 420, 420, '#ffffff', .16, .1) + rays
 
 
 def detective(sprite, frame):
     """The whole view: he takes off his glasses, so to speak, and dives."""
     back = veil(-1320, -540, 2640, 1080, (0, '#0b1418'), (1, '#27474b')) + disc(0, -30, 520, '#3a1226') + disc(0, -30, 430, '#5a1630') + shine(0, -30, 900, 900, RED, .3, .3)
     web = ''.join(threads(*polar(470, d), *polar(1300, d + 9), '#27474b', 9, 'qv', d, splits=3, spread=80) for d in range(0, 360, 40))
+    return back + web + from_close('quorvin')
     one = looks('quorvin', tall=1, wide=1)
     eyes = ''.join(disc(x, -164, 17, RED, 'opacity=".25"') + disc(x, -164, 12, '#ffffff') + disc(x, -164, 9, RED) + disc(x, -164, 5.5, mix(RED, '#ffffff', .45)) for x in (-12, 20))
     eyes += line('M0 -166h8M-24 -168l-9 -4M32 -168l9 -4', INK, 3)

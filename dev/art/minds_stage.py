@@ -171,16 +171,20 @@ def surfed(sprite, frame):
     """The win: the detective rides a great wave out of the white."""
     t = min(1, frame / 9)
     rise = 1 - (1 - t) ** 2
-    rays = ''.join(poly((polar(150, d - 3), polar(300 + 190 * rise, d - 5), polar(300 + 190 * rise, d + 5), polar(150, d + 3)), '#ffd3da' if i % 2 else '#dfe9ea')
-                   for i, d in enumerate(range(0, 360, 15)))
+    out = lambda r, d: (r * math.cos(math.radians(d)), .6 * r * math.sin(math.radians(d)))         # wider than high, as the banner is
+    reach = 320 + 200 * rise
+    rays = ''.join(poly((out(150, d - 3), out(reach, d - 4), out(reach * 1.02, d), out(reach, d + 4), out(150, d + 3)), '#ffd3da' if i % 2 else '#dfe9ea')
+                   for i, d in enumerate(range(165, 376, 15)))
     disc_ = disc(0, 0, 90 + 150 * rise, RED) + disc(0, 0, 68 + 112 * rise, mix(RED, '#ffffff', .28))
-    y = 260 - 130 * rise
-    swell = (path(f'M-540 330V{y + 70:.0f}Q-420 {y:.0f} -250 {y + 60:.0f}T70 {y + 30:.0f}Q200 {y - 190 * rise:.0f} 420 {y - 170 * rise:.0f}Q300 {y - 60:.0f} 330 {y + 70:.0f}T540 {y + 60:.0f}V330z', '#1f3c40')
-             + path(f'M-540 330V{y + 110:.0f}Q-400 {y + 50:.0f} -230 {y + 100:.0f}T90 {y + 80:.0f}Q190 {y - 20:.0f} 320 {y - 60 * rise:.0f}Q250 {y + 30:.0f} 290 {y + 110:.0f}T540 {y + 100:.0f}V330z', '#56837a')
-             + line(f'M-540 {y + 70:.0f}Q-420 {y:.0f} -250 {y + 60:.0f}T70 {y + 30:.0f}Q200 {y - 190 * rise:.0f} 420 {y - 170 * rise:.0f}', '#ffffff', 9))
+    y = 230 - 130 * rise
+    low = min(322, y + 214)                              # both ends of the wave run out in points, and nothing reaches the border
+    crest = f'M-534 {y + 104:.0f}Q-420 {y + 10:.0f} -250 {y + 60:.0f}T70 {y + 30:.0f}Q200 {y - 190 * rise:.0f} 420 {y - 170 * rise:.0f}'
+    swell = (path(f'{crest}Q300 {y - 60:.0f} 330 {y + 60:.0f}Q400 {y + 120:.0f} 534 {y + 96:.0f}Q330 {low:.0f} 0 {low:.0f}T-534 {y + 104:.0f}z', '#1f3c40')
+             + path(f'M-480 {y + 112:.0f}Q-380 {y + 60:.0f} -230 {y + 100:.0f}T90 {y + 80:.0f}Q190 {y - 20:.0f} 320 {y - 60 * rise:.0f}Q250 {y + 30:.0f} 290 {y + 100:.0f}Q340 {y + 140:.0f} 440 {y + 124:.0f}Q260 {low - 14:.0f} 0 {low - 14:.0f}T-480 {y + 112:.0f}z', '#56837a')
+             + line(crest, '#ffffff', 9))
     man = at(-60 + 40 * rise, y + 58, rider(tween(RIDE, pose(RIDE, near=arm(168, 6), y=20), rise), -9), -4, 2.0)
-    drops = ''.join(disc(*polar((300 + i % 3 * 70) * rise, 200 + i * 17), 7 + i % 3 * 4, ('#56837a', RED, '#1f3c40')[i % 3]) for i in range(9))
-    return clipped('M-540 -330H540V330H-540z', rays + disc_ + drops + swell + man)
+    drops = ''.join(disc(*out((300 + i % 3 * 70) * rise, 200 + i * 17), 7 + i % 3 * 4, ('#56837a', RED, '#1f3c40')[i % 3]) for i in range(9))
+    return rays + disc_ + drops + swell + man
 
 
 painters = {

@@ -155,8 +155,10 @@ def cloud(x, y, w, h, colour, *names, shade=None):
     shade = shade or tone(colour, .86)
     body = ''.join(disc(a, b, r, colour) for a, b, r in lumps)
     under = ''.join(disc(a - r * .25, b + r * .45, r * .72, shade) for a, b, r in lumps)
-    foot = f'M{x - w / 2 - h * .2:.0f} {y:.0f}H{x + w / 2 + h * .2:.0f}V{y - 4 * h:.0f}H{x - w / 2 - h * .2:.0f}z'
-    return clipped(foot, body + under)
+    left, right, top = x - w / 2 - h, x + w / 2 + h, y - 2.2 * h                # its foot melts into the air
+    name = f'm{zlib.crc32((body + under).encode()):x}'
+    light = veil(left, top, right - left, 2.2 * h, (0, '#ffffff'), (.72, '#ffffff'), (1, '#000000'))
+    return f'<mask id="{name}" maskUnits="userSpaceOnUse" x="{left:.0f}" y="{top:.0f}" width="{right - left:.0f}" height="{2.2 * h:.0f}">{light}</mask><g mask="url(#{name})">{body}{under}</g>'
 
 
 def threads(x0, y0, x1, y1, colour, width, *names, splits=4, spread=60, opacity=1, knots=True):

@@ -24,22 +24,25 @@ def sky(a, b, moon=1420, high=1080):
 
 
 def ridge(a, b, y, high, step, colour, snow=None, seed=1, foot=1080):
-    luck, x, points, peaks = dice('ridge', seed), a - 100, [(a - 100, foot)], []
+    """Mountains that overlap: each has a shoulder on both sides, a lit and a dark flank, and stands before or behind the next."""
+    luck, x, peaks = dice('ridge', seed), a - 100, []
     while x < b + 200:
-        top = y - luck.uniform(.3, 1) * high
-        points.append((x, top))
-        peaks.append((x, top))
-        x += luck.uniform(.6, 1.4) * step
-        points.append((x, y + luck.uniform(0, .25) * high))
-        x += luck.uniform(.4, 1) * step
-    points.append((x, foot))
-    out = poly(points, colour)
-    for (px, py), (qx, qy) in zip(points[1:-1], points[2:]):            # the side away from the moon
-        if qy > py:
-            out += poly([(px, py), (qx, qy), (px + (qx - px) * .1, qy)], tone(colour, .86))
-    if snow:
-        h = high * .2
-        out += ''.join(poly([(px, py), (px - h * .9, py + h), (px - h * .35, py + h * .7), (px, py + h * 1.15), (px + h * .4, py + h * .75), (px + h * .95, py + h * 1.05)], snow, 'opacity=".55"') for px, py in peaks)
+        peaks.append((x, y - luck.uniform(.3, 1) * high))
+        x += luck.uniform(1, 2.4) * step
+    out = box(a - 100, y + high * .1, b - a + 200, foot - y - high * .1, colour)
+    for px, py in sorted(peaks, key=lambda p: p[1]):                 # the highest stand farthest
+        h = y + high * .25 - py
+        w, k = h * luck.uniform(1.05, 1.5) + step * .4, luck.uniform(.3, .5)
+        tint = mix(colour, '#56837a', .22 * (y - py) / high)         # paler the farther away
+        left = [(px - w * k * .72, py + h * k), (px - w * k * 1.05, py + h * (k + .06)), (px - w, py + h)]
+        right = [(px + w * k * .8, py + h * k * .9), (px + w * k * 1.15, py + h * (k + .02)), (px + w, py + h)]
+        spine = [(px + w * 2.4, foot), (px + w * .5, foot), (px + w * .02, py + h * .62), (px + w * .12, py + h * .34)]
+        out += poly([(px, py), *right, (px + w * 2.4, foot), (px - w * 2.4, foot), *left[::-1]], tint)
+        out += poly([(px, py), *right, *spine], tone(tint, .8))
+        if snow:
+            s = h * .2
+            cap = [(px, py), (px - s * .72, py + s), (px - s * .3, py + s * .74), (px + s * .02, py + s * 1.3), (px + s * .34, py + s * .8), (px + s * .78, py + s * .98)]
+            out += poly(cap, snow, 'opacity=".6"') + poly([(px, py), (px + s * .12, py + s * .6), (px + s * .02, py + s * 1.3), *cap[4:]], tone(snow, .74), 'opacity=".5"')
     return out
 
 
@@ -61,10 +64,15 @@ def pines(a, b, y, low, high, colour, gap, seed):
 
 
 def broad_tree(x, y, h, colour='#24413a', seed=0):
+    """One crown, not five balls: its lumps share their colour; what looks down is dark, what looks at the moon is pale."""
     luck = dice('tree', x, seed)
-    out = poly([(x - h * .035, y), (x - h * .02, y - h * .55), (x + h * .02, y - h * .55), (x + h * .045, y)], '#2a211d')
-    for u, v, r, f in ((-.16, .62, .17, .86), (.17, .6, .17, .74), (0, .78, .2, 1), (-.07, .56, .16, .9), (.09, .7, .17, .82)):
-        out += disc(x + h * u, y - h * v, h * r * luck.uniform(.9, 1.1), tone(colour, f))
+    out = path(f'M{x - h * .05:g} {y:g}Q{x - h * .02:g} {y - h * .2:g} {x - h * .024:g} {y - h * .5:g}H{x + h * .024:g}Q{x + h * .02:g} {y - h * .2:g} {x + h * .06:g} {y:g}z', '#2a211d')
+    out += stroke(f'M{x:g} {y - h * .3:g}L{x - h * .13:g} {y - h * .46:g}M{x:g} {y - h * .36:g}L{x + h * .12:g} {y - h * .5:g}', '#2a211d', round(h * .022, 1))
+    lumps = [(u, v, r * luck.uniform(.92, 1.08)) for u, v, r in ((-.2, .58, .13), (.2, .57, .13), (-.11, .5, .11), (.09, .49, .12), (-.15, .72, .14), (.15, .71, .14), (0, .8, .16), (0, .62, .17))]
+    for dx, dy, k, f in ((0, 0, 1, .72), (.024, .034, .88, 1)):
+        out += ''.join(disc(x + h * (u + dx), y - h * (v + dy), h * r * k, tone(colour, f)) for u, v, r in lumps)
+    for u, v, r in lumps[4:]:                                 # a few strokes of leaves towards the moon
+        out += f'<path d="M{x + h * (u + r * .1):g} {y - h * (v + r * .82):g}a{h * r * .8:g} {h * r * .8:g} 0 0 1 {h * r * .62:g} {h * r * .5:g}" fill="none" stroke="{tone(colour, 1.3)}" stroke-width="{h * .012:.1f}" stroke-linecap="round"/>'
     return out
 
 

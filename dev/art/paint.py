@@ -11,15 +11,16 @@ A picture is a strip of frames from left to right, in rows when it would get too
 is in the strip once and NAME.frames lists which one every frame shows. NAME@half.png is painted at half size: all big
 ones are, unless their module has a function scale(sprite) that says otherwise.
 """
+import ctypes
 import hashlib
 import importlib
 import json
 import multiprocessing
 import os
 import re
-import subprocess
 import sys
 from collections import namedtuple
+from functools import cache
 from pathlib import Path
 
 HERE = Path(__file__).resolve().parent
@@ -92,11 +93,43 @@ def document(w, h, inner):
     return f'<svg xmlns="http://www.w3.org/2000/svg" width="{w}" height="{h}">{inner}</svg>'
 
 
+class Place(ctypes.Structure):
+    _fields_ = [(side, ctypes.c_double) for side in ('x', 'y', 'w', 'h')]
+
+
+@cache
+def libraries():
+    """What rsvg-convert is made of. Started for each picture, it took longer to start than to paint most of them."""
+    rsvg, cairo, gio = (ctypes.CDLL(name) for name in ('librsvg-2.so.2', 'libcairo.so.2', 'libgio-2.0.so.0'))
+    for call in (gio.g_memory_input_stream_new_from_data, rsvg.rsvg_handle_new_from_stream_sync, cairo.cairo_image_surface_create, cairo.cairo_create):
+        call.restype = ctypes.c_void_p
+    return rsvg, cairo, gio
+
+
+def told(fault):
+    """The words of a GError, which come after two whole numbers."""
+    return ctypes.c_char_p.from_address(fault.value + 8).value.decode()
+
+
 def render(svg, file):
-    beside = Path(f'{file}.new')
-    run = subprocess.run(['rsvg-convert', '--unlimited', '-o', str(beside)], input=svg.encode(), stderr=subprocess.PIPE)
-    if run.returncode:
-        raise RuntimeError(f'{file.name}: {run.stderr.decode().strip()}')
+    beside, text, fault = Path(f'{file}.new'), svg.encode(), ctypes.c_void_p()
+    w, h = map(int, re.match(r'<svg [^>]*width="(\d+)" height="(\d+)"', svg).groups())
+    rsvg, cairo, gio = libraries()
+    pointer, unlimited, argb = ctypes.c_void_p, 1, 0
+    stream = pointer(gio.g_memory_input_stream_new_from_data(text, ctypes.c_ssize_t(len(text)), None))
+    drawing = pointer(rsvg.rsvg_handle_new_from_stream_sync(stream, None, unlimited, None, ctypes.byref(fault)))
+    gio.g_object_unref(stream)
+    if not drawing:
+        raise RuntimeError(f'{file.name}: {told(fault)}')
+    surface = pointer(cairo.cairo_image_surface_create(argb, w, h))
+    canvas = pointer(cairo.cairo_create(surface))
+    painted = rsvg.rsvg_handle_render_document(drawing, canvas, ctypes.byref(Place(0, 0, w, h)), ctypes.byref(fault))
+    written = painted and cairo.cairo_surface_write_to_png(surface, str(beside).encode()) == 0
+    cairo.cairo_destroy(canvas)
+    cairo.cairo_surface_destroy(surface)
+    gio.g_object_unref(drawing)
+    if not written:
+        raise RuntimeError(f'{file.name}: {"can not be written" if painted else told(fault)}')
     os.replace(beside, file)
 
 

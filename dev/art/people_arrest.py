@@ -1,7 +1,8 @@
 """An arrest, close up: held-out arms, the handcuffs, and the face that takes it in."""
-from figure import STAND, looks, person, play, pose, stone
+import bust
+from figure import looks, stone
 from people_detective import acts
-from svg import at, box, disc, line, oval, path, tone
+from svg import at, box, disc, line, path, tone
 
 # ------------------------------------------------------------------------------------------------------- faces
 # For two frames only a dark shape, then the light falls on it and the person understands. Feelings: brow, mouth, look.
@@ -9,29 +10,29 @@ STUNNED = dict(brow=-8, mouth='open', look=(0, 0))
 FEELINGS = {
     'adam': dict(brow=-6, mouth='sad', look=(0, 4)), 'alex': dict(brow=2, mouth='flat', look=(3, 0)), 'alex_towel': dict(brow=-7, mouth='open', look=(-3, 0)),
     'benji': dict(brow=-9, mouth='open', look=(0, -2)), 'eliot': dict(brow=-3, mouth='smirk', look=(-3, 0)), 'josh': dict(brow=-9, mouth='teeth', look=(0, 0)),
-    'ken': dict(brow=-10, mouth='teeth', look=(0, 0)), 'olivia': dict(brow=-6, mouth='flat', look=(0, 2), tears=True), 'paul': dict(brow=-5, mouth='sad', look=(0, 4)),
+    'ken': dict(brow=-10, mouth='teeth', look=(0, 0)), 'olivia': dict(brow=-6, mouth='flat', look=(0, 2), tears=.6), 'paul': dict(brow=-5, mouth='sad', look=(0, 4)),
     'reuben': dict(brow=-6, mouth='flat', look=(-2, 3)), 'robin': dict(brow=-8, mouth='open', look=(3, 0)), 'sean': dict(brow=8, mouth='shout', look=(0, 0)),
     'zach': dict(brow=-3, mouth='grin', look=(0, -3)), 'zozi_ng': dict(brow=-5, mouth='smile', look=(0, 0)), 'zozi_og': dict(brow=-5, mouth='smile', look=(0, 0)),
 }
-SIZE = 5.6
-HANGING = pose(view='front', near=(12, 55, 10, 105), far=(-12, 55, -10, 105))
-FADE = ('<defs><linearGradient id="fade" gradientUnits="userSpaceOnUse" x1="0" y1="880" x2="0" y2="1080"><stop offset="0" stop-color="#fff"/>'
-        '<stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient><mask id="body" maskUnits="userSpaceOnUse" x="-700" y="0" width="1400" height="1080">'
-        '<rect x="-700" y="0" width="1400" height="1080" fill="url(#fade)"/></mask></defs>')
+SIZE, EYES = 1.77, 472           # of the half figure that faces one in an interrogation, and where its eyes are
+FADE = ('<defs><linearGradient id="down" gradientUnits="userSpaceOnUse" x1="0" y1="850" x2="0" y2="1060"><stop offset="0" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>'
+        '<radialGradient id="corner"><stop offset=".62" stop-color="#000"/><stop offset="1" stop-color="#000" stop-opacity="0"/></radialGradient>'
+        '<mask id="body" maskUnits="userSpaceOnUse" x="-700" y="0" width="1400" height="1080"><rect x="-700" y="0" width="1400" height="1080" fill="url(#down)"/>'
+        '<ellipse cx="-330" cy="960" rx="175" ry="200" fill="url(#corner)"/><ellipse cx="330" cy="960" rx="175" ry="200" fill="url(#corner)"/></mask></defs>')      # the shoulders lose themselves in the dark
 
 
 def face(who, frame):
     feeling = dict(FEELINGS[who])
-    one = looks(who, tears=False, tall=1, wide=1)
+    feeling['look'] = tuple(2.5 * v for v in feeling['look'])
+    one = bust.looks(who, tears=False, rise=0, size=1)
     if frame < 2:
-        one = stone(one, '#1f3c40' if frame == 0 else '#27474b')
-        p = pose(HANGING, lids=1, nod=3, head=(0, 3))
+        one = stone(one, '#1f3c40' if frame == 0 else '#27474b', spectacles=False, light=None)
+        p = dict(lids=1)
     elif frame < 5:
-        p = pose(HANGING, lids=(1, .6, .15)[frame - 2], brow=(0, 0, feeling['brow'] * .5)[frame - 2], mouth=one['mouth'] if frame < 4 else 'small', head=(0, 3 - frame * .5))
+        p = dict(lids=(1, .6, .15)[frame - 2], brow=(0, 0, feeling['brow'] * .5)[frame - 2], mouth=one['mouth'] if frame < 4 else 'small')
     else:
-        one['tears'] = feeling.pop('tears', False)
-        p = pose(HANGING, **feeling)
-    return FADE + f'<g mask="url(#body)">{at(-22, 1390 - 6 * min(frame, 4), person(one, p), 0, SIZE)}</g>'
+        p = feeling
+    return FADE + f'<g mask="url(#body)"><g transform="translate(0,{EYES - 6 * min(frame, 4) + 24}) scale({SIZE}) translate(-12,668)">{bust.bust(one, turn=0, **p)}</g></g>'
 
 
 for who in FEELINGS:

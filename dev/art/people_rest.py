@@ -6,7 +6,6 @@ from dreams_hub import portal
 from figure import STAND, arm, far_at, hand_at, lit, person, play, pose, tween, walk
 from people_detective import LOOK_UP, act, acts, arriving, through_door
 from svg import RED, at, oval, path
-from things import glow
 
 # ---------------------------------------------------------------------------------------------------- animals
 acts['spr_cat_sit'] = lambda f: sitting('cat', d=-1, tail=f)
@@ -40,7 +39,7 @@ acts['spr_cat_stretch1'] = lambda f: at(0, SHELF, lying('cat', awake=1) if f == 
 acts['spr_cat_stretch2'] = lambda f: at(0, SHELF, bowing('cat', down=.8 + .2 * f, claws=f))
 acts['spr_cat_mindsurf'] = lambda f: at(0, SHELF, lying('cat', awake=(f + 1) / 3) + ''.join(
     f'<circle cx="44" cy="6" r="{26 + 11 * i}" fill="none" stroke="#f3c77a" stroke-width="2.500" opacity="{(.7 - .2 * i) * f / 2:.2f}"/>' for i in range(3) if f))
-acts['spr_coop_sleep_woods'] = lambda f: at(0, -34, lying('coop', breath=.3, awake=f / 4, tail=f % 2))
+acts['spr_coop_sleep_woods'] = lambda f: at(0, -34, oval(10, 61, 84, 7, '#000000', 'opacity=".35"') + lying('coop', breath=.3, awake=f / 4, tail=f % 2))
 
 # ---------------------------------------------------------------------------------- the detective inside a mind
 PALE = 'quorvin_dream'
@@ -139,12 +138,12 @@ acts['spr_qv_dream_portal'] = steps_in
 def lies(who, p, d=1, **changes):
     """Stretched out on the floor, on the back, the head to the left."""
     body = at(0, 0, person(who, p, **changes), -90)
-    return oval(-40, 30, 150, 15, '#3c1018', 'opacity=".75"') + at(0, 0, body, 0, d, 1)
+    return oval(-28, 34, 160, 21, '#2b0c13', 'opacity=".8"') + at(0, 0, body, 0, d, 1)
 
 
 DEAD = pose(lids=1, mouth='open', near=arm(40, 20), far=arm(-46, -24), near_hand='open', far_hand='open', near_foot=(30, 0, -24), far_foot=(-20, 0, -24), nod=-4, brow=-4)
 acts['spr_sm_sean_corpse'] = lambda frame: at(0, 128, lies('sean', DEAD))
-acts['spr_corpse_alex'] = lambda frame: lies('alex', pose(DEAD, near=arm(158, 12), far_hand='fist', far_holds='shears'), d=-1)
+acts['spr_corpse_alex'] = lambda frame: at(0, 34, lies('alex', pose(DEAD, near=arm(158, 12), far=arm(-22, -16), far_hand='fist', far_holds='shears', view='front'), d=-1))
 
 # ------------------------------------------------------------------------------------------- out of the coffins
 WAKES = pose(near=hand_at(10, -40, 46, -36), far=far_at(16, -30, -40, -36), far_front=1, lids=1)

@@ -403,7 +403,8 @@ def falls(who):
         if frame < 7:
             return person(who, play([(0, STAND), (2, tween(STAND, slack, .6)), (3, slack), (5, knees), (7, pose(knees, lean=44))], frame), d=-1)
         angle = {7: 42, 8: 70, 9: 84}[frame]
-        return at(20, {7: 136, 8: 140, 9: 132}[frame], at(0, -136, person(who, lies, d=-1)), -angle)
+        ground = oval(-120, 176, 190, 15, '#000000', 'opacity=".34"') if frame > 7 else ''
+        return ground + at(20, {7: 140, 8: 150, 9: 156}[frame], at(0, -136, person(who, lies, d=-1)), -angle)
     return draw
 
 

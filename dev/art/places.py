@@ -1,22 +1,23 @@
 """Backdrops, doors and the small things that belong to places. Rooms are painted by rooms.py, the open air by wild.py and
-town.py, doors and stairs by ways.py."""
+town.py, doors and stairs by ways.py, what is nearest to us by close_to_us.py."""
+import math
 import re
 from functools import cache
 
+import close_to_us
 import figure
 import outside
 import rooms
 import things
 import things_furniture as f
-import things_outdoors as o
 import things_small as s
 import town
 import ways
 import wild
-from forms import BRASS, DARK, STEEL, cloth, dice, leaf, poly, slab, stroke, wheel
-from inside import BESIDE, CONTENT, room_map, thing_sizes, within
+from forms import BRASS, STEEL, dice, leaf, poly, slab, stroke, wheel
+from inside import BESIDE, CONTENT, room_map, thing_sizes
 from outside import KERB, shade
-from svg import INK, LAMP, NIGHT, PALE, RED, at, box, disc, glow, line, mix, oval, path, polar, tone, words
+from svg import INK, LAMP, NIGHT, PALE, RED, at, box, disc, glow, line, mix, oval, path, polar, tone
 
 
 def scale(sprite):
@@ -61,30 +62,6 @@ def street_lamp(sprite, frame):
     return outside.lamp_post(0, 0)
 
 
-# --- what stands close to us, nearly black -------------------------------------------------------------------------
-
-BLACK = '#090e10'
-
-
-def front(sprite, frame):
-    """Its foot is at 0; it is cut off by the picture's lower edge."""
-    kind = sprite.name[10:]
-    luck = dice(kind)
-    if kind == 'fence':
-        return ''.join(path(f'M{x} 0v-84l9 -15l9 15v84z', BLACK) for x in range(-420, 420, 60)) + box(-430, -62, 870, 12, BLACK)
-    if kind == 'grass':
-        return ''.join(leaf(luck.uniform(-420, 420), 6, luck.uniform(-30, 30), luck.uniform(40, 110), 7, BLACK) for _ in range(90)) + box(-430, -6, 860, 10, BLACK)
-    if kind == 'bush':
-        return ''.join(disc(luck.uniform(-250, 250), luck.uniform(0, 40), luck.uniform(60, 105), BLACK) for _ in range(12)) + ''.join(leaf(luck.uniform(-260, 260), -20, luck.uniform(-50, 50), luck.uniform(90, 150), 12, BLACK) for _ in range(24))
-    if kind == 'plant':
-        return ''.join(leaf(luck.uniform(-10, 10), 30, a, luck.uniform(170, 250), 30, BLACK) for a in range(-78, 79, 13))
-    if kind == 'chair':
-        return slab(-86, -190, 20, 230, BLACK, 6) + slab(66, -190, 20, 230, BLACK, 6) + ''.join(slab(-80, -180 + i * 52, 160, 26, BLACK, 8) for i in range(3))
-    if kind == 'armchair':
-        return slab(-150, -150, 300, 220, BLACK, 46) + slab(-196, -80, 70, 160, BLACK, 26) + slab(126, -80, 70, 160, BLACK, 26)
-    return slab(-230, -70, 460, 26, BLACK, 5) + slab(-200, -50, 20, 90, BLACK) + slab(180, -50, 20, 90, BLACK) + at(60, -118, f'<g>{poly([(-40, 0), (-22, -64), (22, -64), (40, 0)], BLACK)}{box(-4, 0, 8, 50, BLACK)}</g>') + slab(-150, -96, 96, 28, BLACK, 3)
-
-
 # --- doors and other ways ------------------------------------------------------------------------------------------
 
 @cache
@@ -111,10 +88,11 @@ def way(sprite, frame):
     """The lit picture of a door or a path, with what to press."""
     name, ending = re.fullmatch(r'spr_(.+)_(mo|xb|ps)', sprite.name).groups()
     picture = ways.ways[name]
-    high = {'garden_entry': -60, 'caravan_entry': -70}.get(name, -92 if name.endswith('entry') else -150)
+    high = max(-300, 44 - sprite.oy)             # above the hat of whoever stands before it
     x = 120 if 'attic' not in name and name.endswith('upstairs') or name == 'lilys_stairs_exit' else 0
     before_people = name in ('roomexit', 'sucohouse_gardendoor')         # they must not vanish behind it
-    return behind(name, ('' if before_people else picture) + things.ends_softly(sprite, things.glow(name, picture, (.62, 1)[frame]))) + at(x, high, ways.button(ending))
+    light = things.glow(name, picture, (.62, 1)[frame], 0 if before_people else .24)
+    return behind(name, things.ends_softly(sprite, ('' if before_people else picture) + light)) + at(x, high, ways.button(ending))
 
 
 def inner_door(sprite, frame):
@@ -298,8 +276,30 @@ def dots(sprite, frame):
         x = -46 - i * 60
         if -1340 < x < -580:
             continue
-        out += oval(x, 24 * ((i * .55) % 3.14 - 1.57) * (1 if int(i * .55 / 3.14) % 2 else -1), 15, 10, '#8a4b3c') if i % 5 else at(x, 24 * ((i * .55) % 3.14 - 1.57) * (1 if int(i * .55 / 3.14) % 2 else -1), stroke('M-11 -11L11 11M11 -11L-11 11', '#8a4b3c', 8))
+        y = 24 * ((i * .55) % 3.14 - 1.57) * (1 if int(i * .55 / 3.14) % 2 else -1)
+        foot = oval(-11, 0, 15, 9, '#8a4b3c') + oval(14, 1, 7.5, 7, '#8a4b3c')          # she goes to the left: the sole ahead of the heel
+        out += at(x, y + (11 if i % 2 else -11), foot, 6 if i % 2 else -6) if i % 5 else at(x, y, stroke('M-11 -11L11 11M11 -11L-11 11', '#8a4b3c', 8))
     return out
+
+
+def contours():
+    """The ground of the map: lines of equal height, and the window left free through which one sees her."""
+    luck, step = dice('hills of the map'), 30
+    hills = [(luck.uniform(-360, 2280), luck.uniform(0, 1080), luck.uniform(190, 400), luck.choice((-.7, 1, 1))) for _ in range(15)]
+    high = [[sum(k * math.exp(-((x - hx) ** 2 + (y - hy) ** 2) / (r * r)) for hx, hy, r, k in hills) for x in range(-390, 2311, step)] for y in range(-30, 1111, step)]
+    d = ''
+    for j, (above, below) in enumerate(zip(high, high[1:])):
+        for i in range(len(above) - 1):
+            x, y = -390 + i * step, -30 + j * step
+            corners = (x, y, above[i]), (x + step, y, above[i + 1]), (x + step, y + step, below[i + 1]), (x, y + step, below[i])
+            for level in range(-6, 12):
+                at_ = level / 6 + .03
+                cuts = [(ax + (bx - ax) * (at_ - a) / (b - a), ay + (by - ay) * (at_ - a) / (b - a)) for (ax, ay, a), (bx, by, b) in zip(corners, corners[1:] + corners[:1]) if (a < at_) != (b < at_)]
+                for (px, py), (qx, qy) in zip(cuts[::2], cuts[1::2]):
+                    d += f'M{px:.0f} {py:.0f}L{qx:.0f} {qy:.0f}'
+    trees = ''.join(outside.pine(x, y, 46, '#8fb3ab') for x, y in ((60, 250), (92, 268), (150, 240), (1560, 190), (1600, 206), (1770, 860), (1812, 846), (1850, 872), (330, 900), (362, 918), (2010, 420), (-150, 640), (-110, 660)))
+    around = '<clipPath id="around"><path clip-rule="evenodd" d="M-360 0H2280V1080H-360zM586 286V794H1334V286z"/></clipPath>'
+    return around + line(d, '#98bdb5', 3, 'clip-path="url(#around)"') + trees
 
 
 def new_path(sprite, frame):
@@ -335,9 +335,11 @@ painters = {
 def paint(sprite, frame):
     name = sprite.name
     if name.startswith('spr_front_'):
-        return front(sprite, frame)
+        return close_to_us.paint(sprite, frame)
     if re.fullmatch(r'spr_street_\d+', name):
         return street_piece(sprite, frame)
+    if name == 'spr_room_fasttravel_back' and frame == 1:
+        return contours()
     if name.startswith('spr_room_'):
         room = name[4:-5]
         return (wild if room in wild.places else rooms).draw(room)

@@ -70,7 +70,7 @@ def bunk(r, x, w=330, colour=None):
 def lily_firstfloor(r):
     out = r.window(890, 180, 230, moon=False) + r.cupboards(1020, 1180, 420) + r.cupboards(1420, 1560, 420) + r.worktop(1010, 1975) + r.arch(2010)
     out += r.window(2230, 330, 290) + r.rug(2230, 520, '#5d2a35') + r.stand(f.couch, 2215, 430, 200) + r.stand(f.drawers, 2450, 190, 118) + r.stand(f.cabinet, 2655, 250, 92)
-    return out + r.rug(330, 260, '#35504f') + r.lamp(400, 120) + r.lamp(1480, 120) + r.lamp(2230, 100, reach=1.2) + r.lamp(2960, 120)
+    return out + r.rug(330, 260, '#35504f') + r.lamp(400, 120) + r.lamp(1480, 120) + r.lamp(2500, 110, reach=1.2) + r.lamp(2960, 120)
 
 
 def lilys_bath(r):
@@ -91,9 +91,9 @@ def crimescene(r):
     """Her study: one half works, one half is a place where somebody lay."""
     out = r.window(820, 150, 230, y=250, moon=False) + r.stand(f.desk, 660, 330, 188) + boards(r, 930, 220, 285, 385) + r.stand(f.stool, 1070, 84, 100) + r.arch(1590)
     out += r.rug(1960, 420, '#35504f') + r.stand(s.plant, 2105, 100, 190) + r.lamp(1290, 110) + r.lamp(1990, 120)
-    out += path('M150 852q10 -44 60 -42q26 -34 60 -12l96 -14q60 -24 96 -4l108 18q30 14 14 30l-120 14q-60 26 -130 12l-110 8q-60 10 -74 -10z', '#39242a')      # the stain, and the line around it
-    out += f'<path d="M140 852q10 -52 68 -50q26 -36 66 -14l90 -14q62 -26 102 -4l110 18q38 16 18 38l-124 16q-62 28 -134 14l-112 8q-66 12 -84 -12z" fill="none" stroke="{PALE[1]}" stroke-width="5" stroke-dasharray="22 11"/>'
-    out += marker(640, 900, 1) + marker(868, 862, 2) + marker(228, 932, 3)
+    lay = 'M126 842C124 790 182 776 240 792Q300 770 356 776L474 762L484 782L556 776Q580 782 572 806L512 832L578 862Q586 888 556 894L484 888L470 924L372 914Q290 914 262 896Q196 922 154 896Q126 874 126 842z'      # where she lies, from above the floor
+    out += at(0, 6, path(lay, '#39242a')) + f'<path d="{lay}" fill="none" stroke="{PALE[1]}" stroke-width="5" stroke-dasharray="22 11"/>'
+    out += marker(640, 900, 1) + marker(868, 862, 2) + marker(524, 946, 3)
     r.shine(420, 700, 1.5, '#e6f1f3')
     r.shine(800, 630, .8, '#e6f1f3')
     return out
@@ -129,7 +129,7 @@ def intherocks(r):
     out = r.worktop(395, 640, 154) + at(560, 400, s.poster(120, 160, r.t, dice(1))) + at(730, 380, s.clock(96, 96, r.t, r.luck))
     table = r.foot + 10
     out += slab(820, table - 150, 470, 40, '#5a3626', 6, cut=.9) + poly([(846, table - 150), (1264, table - 150), (1240, table - 172), (870, table - 172)], '#2f6a50') + ''.join(disc(930 + i * 62, table - 163, 8, ('#c2573c', '#f4f0e2', '#e7c35a', '#4d7a78', '#5d3a55')[i]) for i in range(5)) + slab(860, table - 110, 36, 110, '#4a2c20') + slab(1214, table - 110, 36, 110, '#3f251b')
-    out += neon(1060, 300)
+    out += neon(r, 1296, 300)
     out += box(1500, 250, 780, r.foot - 250, '#2f1d17') + slab(1490, 240, 800, 22, '#6a4230', 3)
     for row, y in enumerate((372, 510)):
         out += slab(1510, y, 760, 12, '#7a4f38', 2)
@@ -139,14 +139,13 @@ def intherocks(r):
                 out += bottle(1532 + i * 31.5, y, 22, luck.uniform(64, 96), luck.choice(('#4d7a58', '#8a4b3c', '#c9985a', '#56837a', '#5d3a55', '#d6b27c')))
     r.shine(1880, 420, 1.5, '#e7a35a')
     out += r.stand(f.table, 2550, 180, 150) + r.stand(f.bottles, 2540, 60, 70, on=150) + at(2560, 390, s.pictures(250, 190, r.t, dice(3))) + r.stand(f.table, 2870, 170, 150) + r.stand(f.stool, 2770, 80, 110) + r.window(2880, 220, 230)
-    return out + r.lamp(1060, 190, '#2f6a50', .9) + r.lamp(2550, 150) + r.lamp(3000, 150) + r.lamp(520, 150)
+    return out + r.lamp(1060, 190, '#2f6a50', .9) + r.lamp(2385, 150) + r.lamp(3110, 150) + r.lamp(430, 150)
 
 
-def neon(x, y):
-    out = slab(x - 190, y - 62, 380, 118, '#231512', 12, cut=.97)
-    for wide, colour, share in ((9, '#e7903c', .35), (4, '#f7dca0', 1)):
-        out += f'<g opacity="{share}">' + words(x, y + 26, 'IN THE ROCKS', 82, 'none', extra=f'stroke="{colour}" stroke-width="{wide}"') + '</g>'
-    return out + glow(x, y, 300, '#e7903c', .35)
+def neon(r, x, y):
+    """Its board hangs on the wall; its letters belong to the light."""
+    r.lights.append(glow(x, y, 330, '#e7903c', .42) + ''.join(words(x, y + 26, 'IN THE ROCKS', 82, 'none', extra=f'stroke="{colour}" stroke-width="{wide}"') for wide, colour in ((10, '#b8622a'), (4, '#ffe6b0'))))
+    return slab(x - 190, y - 62, 380, 118, '#231512', 12, cut=.97)
 
 
 # --- the hostel ----------------------------------------------------------------------------------------------------
@@ -166,7 +165,7 @@ def hostel_staffroom(r):
 
 
 def toilet(r):
-    return small_window(r, 930) + r.stand(f.paper_towels, 1030, 44, 70, on=250) + r.stand(s.bin_, 830, 60, 76) + r.lamp(900, 80, reach=.8)
+    return small_window(r, 930) + r.stand(f.paper_towels, 1030, 44, 70, on=250) + r.stand(s.bin_, 830, 60, 76) + r.lamp(800, 80, reach=.8)
 
 
 def hostel_shower(r):
@@ -183,7 +182,7 @@ def hostel_firstfloor(r):
 
 def hostel_bedrooms(r):
     out = bunk(r, 590, 400) + r.window(880, 170, 220) + bunk(r, 1370, 240, '#c9783c') + r.rug(880, 360, '#8a5a3a')
-    return out + at(1180, 717, s.television(196, 150, r.t, r.luck)) + at(534, 761, s.sports_bag(150, 80, r.t, r.luck)) + r.lamp(980, 90)
+    return out + at(1180, 717, s.television(196, 150, r.t, r.luck)) + at(534, 761, s.sports_bag(150, 80, r.t, r.luck)) + r.lamp(1110, 90)
 
 
 # --- the Cade house ------------------------------------------------------------------------------------------------
@@ -200,11 +199,11 @@ def cade_bathroom(r):
 
 def eliots_room(r):
     out = r.stand(f.table, 655, 250, 100) + at(930, 380, s.posters(230, 190, r.t, r.luck)) + r.window(690, 180, 220, moon=False) + r.rug(860, 480, '#4d7a58') + r.stand(s.laptop, 900, 88, 64, on=168)
-    return out + r.stand(f.bed, 250, 330, 190) + r.lamp(900, 100)
+    return out + r.stand(f.bed, 250, 330, 190) + r.lamp(1130, 100)
 
 
 def gabes_room(r):
-    return r.window(700, 280, 260) + r.rug(820, 620, '#5a4a7a') + at(1060, 390, s.pictures(190, 160, r.t, r.luck)) + r.stand(s.lantern, 1065, 44, 70, on=150) + r.lamp(1000, 100)
+    return r.window(700, 280, 260) + r.rug(820, 620, '#5a4a7a') + at(1060, 390, s.pictures(190, 160, r.t, r.luck)) + r.stand(s.lantern, 1065, 44, 70, on=150) + r.lamp(918, 100)
 
 
 def attic(r):
@@ -225,12 +224,12 @@ def cade_firstfloor(r):
 
 def sean_groundfloor(r):
     out = r.rug(360, 260, '#8a4a2a') + at(1500, 380, s.picture(290, 160, r.t, dice(4))) + r.window(2230, 260, 270) + r.stand(f.couch, 2235, 290, 190) + r.rug(2500, 980, '#8a4a2a')
-    return out + r.lamp(430, 130) + r.lamp(1500, 130) + r.lamp(2400, 110, reach=1.3) + r.lamp(3090, 130) + r.stand(s.plant, 3270, 120, 260)
+    return out + r.lamp(430, 130) + r.lamp(1740, 130) + r.lamp(2480, 110, reach=1.3) + r.lamp(3090, 130) + r.stand(s.plant, 3270, 120, 260)
 
 
 def sean_kitchen(r):
     out = r.worktop(445, 1195) + r.cupboards(620, 800, 390, 110) + r.cupboards(980, 1190, 390, 110) + small_window(r, 530, 240) + r.stand(f.table, 1370, 210, 150) + r.stand(s.vase, 1370, 80, 120, on=150)
-    return out + r.lamp(720, 100) + r.lamp(1370, 140)
+    return out + r.lamp(890, 100) + r.lamp(1370, 140)
 
 
 def sean_bathroom(r):
@@ -243,19 +242,19 @@ def sean_bedroom(r):
 
 def sean_firstfloor(r):
     out = r.stand(f.cabinet, 370, 210, 70) + r.stand(f.cabinet, 1840, 110, 120) + r.window(1415, 220, 250) + r.stand(s.plant, 1300, 100, 210) + r.rug(620, 560, '#39504f') + at(1850, 380, s.picture(170, 130, r.t, dice(8))) + r.stand(s.plant, 2330, 120, 250)
-    return out + r.lamp(640, 120) + r.lamp(1300, 120) + r.lamp(1960, 120)
+    return out + r.lamp(640, 120) + r.lamp(1190, 120) + r.lamp(2040, 120)
 
 
 # --- the Suco house ------------------------------------------------------------------------------------------------
 
 def suco_groundfloor(r):
     out = r.rug(390, 260, '#35605f') + r.window(1040, 260, 250) + r.stand(f.table, 1040, 290, 150) + r.stand(f.chair, 920, 96, 200) + r.stand(s.bowl, 1060, 96, 56, on=150) + r.stand(f.cabinet, 2200, 300, 90) + r.rug(2150, 620, '#35605f')
-    return out + r.lamp(430, 110) + r.lamp(1040, 130) + r.lamp(1950, 110) + r.lamp(2400, 110)
+    return out + r.lamp(430, 110) + r.lamp(1270, 110) + r.lamp(1950, 110) + r.lamp(2400, 110)
 
 
 def suco_corridor(r):
     out = r.window(1620, 200, 240) + r.rug(1650, 620, '#35605f') + r.window(2920, 200, 240, moon=False) + r.rug(2950, 460, '#35605f') + r.stand(f.stool, 1560, 90, 100) + r.stand(s.basket, 1420, 100, 110)
-    return out + r.lamp(640, 110) + r.lamp(1420, 110) + r.lamp(2200, 110) + r.lamp(2900, 110) + r.lamp(3520, 110)
+    return out + r.lamp(640, 110) + r.lamp(1245, 110) + r.lamp(2200, 110) + r.lamp(2900, 110) + r.lamp(3520, 110)
 
 
 def suco_kitchen(r):
@@ -271,7 +270,7 @@ def suco_bathroom(r):
 
 
 def alexs_room(r):
-    return r.stand(f.bed, 905, 300, 200) + r.window(895, 200, 210) + r.rug(860, 520, '#39504f') + r.lamp(800, 100)
+    return r.stand(f.bed, 905, 300, 200) + r.window(895, 200, 210) + r.rug(860, 520, '#39504f') + r.lamp(690, 100)
 
 
 def benjis_room(r):
@@ -287,15 +286,15 @@ def zachs_room(r):
 def goodman_groundfloor(r):
     out = r.rug(390, 260, '#7a4a3c') + r.worktop(1255, 2055) + r.cupboards(1260, 1400, 380, 110) + r.cupboards(1780, 1990, 340, 100) + r.stand(f.oven, 1490, 140, 172, on=6) + small_window(r, 1615, 230)
     out += r.stand(f.table, 2640, 110, 110) + r.stand(f.cabinet, 3000, 230, 90) + r.window(2880, 200, 220, moon=True) + r.rug(2850, 560, '#7a4a3c')
-    return out + r.lamp(430, 120) + r.lamp(1080, 120) + r.lamp(1680, 110) + r.lamp(2400, 120)
+    return out + r.lamp(430, 120) + r.lamp(1080, 120) + r.lamp(1470, 110) + r.lamp(2400, 120)
 
 
 def goodman_bathroom(r):
-    return washstand(r, 905, False) + board(r, 935, 490, 190) + small_window(r, 560, 250) + r.rug(820, 260, '#7a8a5a') + r.lamp(800, 90)
+    return washstand(r, 905, False) + board(r, 935, 490, 190) + small_window(r, 560, 250) + r.rug(820, 260, '#7a8a5a') + r.lamp(690, 90)
 
 
 def goodman_bedroom(r):
-    return r.window(1240, 220, 250) + r.rug(900, 700, '#7a4a3c') + r.stand(s.vase, 385, 70, 110, on=120) + r.lamp(600, 110) + r.lamp(1330, 110)
+    return r.window(1240, 220, 250) + r.rug(900, 700, '#7a4a3c') + r.stand(s.vase, 385, 70, 110, on=120) + r.lamp(600, 110) + r.lamp(1455, 110)
 
 
 # --- elsewhere -----------------------------------------------------------------------------------------------------

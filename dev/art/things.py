@@ -35,7 +35,7 @@ tones = {code: t for codes, t in tones.items() for code in codes.split()}
 
 def victim(w, h, t, luck, used=False):
     """She lies on her back, her dark hair around her."""
-    lying = figure.pose(near=figure.arm(2, 10), far=figure.arm(-4, -8), near_foot=(30, 0, 30), far_foot=(-4, 0, 40), lids=1, head=(0, 0), mouth='flat')
+    lying = figure.pose(near=figure.arm(2, 10), far=figure.arm(-4, -8), near_foot=(30, 0, 30), far_foot=(-4, 0, 40), lids=1, head=(0, 0), mouth='flat', view='front')
     return (oval(w * .02, h * .36, w * .5, h * .13, '#241014') + path(f'M{-w * .3:g} {h * .36:g}q{w * .1:g} {h * .2:g} {w * .34:g} {h * .1:g}t{w * .24:g} {-h * .06:g}z', '#4d1620')
             + f'<g transform="translate({w * .04:g},{h * .06:g}) rotate(-90) scale({w / 400:g})">{figure.person("rebecca", lying)}</g>')
 
@@ -137,13 +137,13 @@ def ends_softly(sprite, light):
             f'<g mask="url(#in_{sprite.name})">{light}</g>')
 
 
-def glow(name, inner, strength):
+def glow(name, inner, strength, fill=.24):
     """Light around the outline and a little on the thing, to be added to what is there."""
     flat, light = in_one_colour(inner, '#000000'), in_one_colour(inner, PALE[0])
     mask = f'm{dice(name, strength).randint(0, 1 << 30)}'
     rims = ''.join(f'<g stroke="{PALE[0]}" stroke-width="{wide}" stroke-linejoin="round" opacity="{share * strength:.2g}">{light}</g>' for wide, share in ((44, .1), (28, .16), (14, .3), (5, .7)))
     return (f'<mask id="{mask}" maskUnits="userSpaceOnUse" x="-2000" y="-2000" width="4000" height="4000"><rect x="-2000" y="-2000" width="4000" height="4000" fill="#ffffff"/>{flat}</mask>'
-            f'<g mask="url(#{mask})">{rims}</g><g opacity="{.24 * strength:.2g}">{light}</g>')
+            f'<g mask="url(#{mask})">{rims}</g>' + (f'<g opacity="{fill * strength:.2g}">{light}</g>' if fill else ''))
 
 
 def scale(sprite):

@@ -36,7 +36,12 @@ def rebeccas_car(w, h, t, luck, used=False):
 def joshs_car(w, h, t, luck, used=False):
     """An old van with surf stickers, one door in another colour."""
     x, y = -w / 2, -h / 2
-    extra = slab(x + w * .1, y + h * .5, w * .24, h * .28, '#8a7a4a', 3) + disc(x + w * .44, y + h * .6, h * .07, '#e7c35a') + box(x + w * .06, y - h * .04, w * .6, h * .05, STEEL, 3)
+    seam, belt = x + w * .415, y + h * .42                  # the door that came from another van ends at its seam and below its window
+    extra = box(seam + 2, belt + 2, w * .235, h * .2, '#8a7a4a') + box(seam + 2, y + h * .62, w * .235, h * .14, tone('#8a7a4a', .74)) + box(seam + w * .19, belt + 14, w * .036, 5, tone('#8a7a4a', .5), 2)
+    board = path(f'M{x + w * .06:g} {y - h * .045:g}Q{x + w * .2:g} {y - h * .1:g} {x + w * .62:g} {y - h * .07:g}L{x + w * .7:g} {y - h * .045:g}Q{x + w * .4:g} {y - h * .01:g} {x + w * .06:g} {y - h * .045:g}z', '#e7dcc0')
+    extra += board + line(f'M{x + w * .12:g} {y - h * .05:g}L{x + w * .66:g} {y - h * .055:g}', '#c2573c', 4) + ''.join(box(x + w * u, y - h * .045, 9, h * .05, DARK) for u in (.2, .52))
+    wave = f'M{x + w * .47:g} {y + h * .6:g}q9 -17 24 -11q-11 3 -9 11q14 -15 30 -3v13h-45z'
+    extra += path(wave, '#e7dcc0')
     return car(w, h, t, luck, colour='#a35f45', shape='van', faces=-1, extra=extra)
 
 

@@ -1,5 +1,6 @@
 """The street from end to end. Every house has its place around its door; what can be looked at, doors included, stands
 where the street's map has it. Pieces of the street are cut out of this one long picture."""
+import math
 from functools import cache
 
 import figure
@@ -77,12 +78,19 @@ def hostel(x):
     return out + porch(x, 290, KERB - 338, '#3a443c', '#8a8a6a') + steps(x, 260, n=2) + slab(a + 468, KERB - 70, 190, 14, '#8a6f4a', 3) + slab(a + 480, KERB - 56, 12, 56, '#6a5438') + slab(a + 634, KERB - 56, 12, 56, '#6a5438')
 
 
+def onlooker(x, y, w, h):
+    """Somebody at a lit window, one hand on the curtain; only an outline, and cut off by the frame."""
+    who = things.in_one_colour(figure.person('robin', figure.pose(near=figure.arm(104, 44), near_hand='open', nod=4)), '#1b2427')
+    return (f'<svg x="{x}" y="{y}" width="{w}" height="{h}" viewBox="0 0 {w} {h}">' + path(f'M{w} 0q-34 {h * .5:g} -6 {h}H{w}z', '#8a3444') + at(w * .42, h * 1.28, who, 0, .56) + '</svg>'
+            + box(x + w / 2 - 3, y, 6, h, '#182626') + box(x, y + h * .45, w, 6, '#182626'))
+
+
 def crimescene(x):
     """Rebecca's house. One window upstairs is lit, and there is tape."""
     a, w, t = x - 330, 640, KERB - 440
     out = fence(a - 150, a - 10, high=104) + walls(a, w, 440, '#3f5c5f') + gable(a, w, t, 230, '#23353a') + chimney(a + 90, t - 70, 110, False)
     out += window(a + 250, t - 108, 100, 104, True, '#182626', '#8a3444') + window(a + 70, t + 50, 112, 122, True, '#182626', None) + window(a + 440, t + 50, 112, 122, False, '#182626')
-    out += poly([(a + 92, t + 172), (a + 104, t + 92), (a + 130, t + 84), (a + 142, t + 172)], '#23282b') + disc(a + 117, t + 76, 17, '#23282b')       # somebody stands up there
+    out += onlooker(a + 70, t + 50, 112, 122)
     out += window(a + 60, KERB - 232, 130, 112, False, '#182626') + window(a + 476, KERB - 232, 120, 112, True, '#182626', '#8a3444')
     return out + porch(x, 250, KERB - 338, '#23353a', '#8fb0ab') + steps(x, 230) + tape(a - 40, x - 130, KERB - 96) + tape(x + 130, a + w + 40, KERB - 96)
 
@@ -100,7 +108,7 @@ def garden(x):
 def giftshop(x):
     """All that the town has to sell."""
     a, w, t = x - 270, 860, KERB - 330
-    out = walls(a, w, 330, '#7a4630', 28, cut=.86) + slope(a, w, t, 190, '#4a2a22', 34, 80) + gable(a + 300, 240, t - 8, 150, '#5b342a', 12) + poly([(a + 312, t), (a + 420, t - 126), (a + 528, t)], '#8a523a') + window(a + 384, t - 84, 72, 66, curtain='#c2573c')
+    out = walls(a, w, 330, '#7a4630', 28, cut=.86) + slope(a, w, t, 190, '#4a2a22', 34, 80)
     out += chimney(a + 690, t - 120, 84)
     awning = ''.join(poly([(a + 20 + i * 41, KERB - 246), (a + 61 + i * 41, KERB - 246), (a + 56 + i * 41, KERB - 210), (a + 15 + i * 41, KERB - 210)], ('#c2573c', '#f3e7c4')[i % 2]) for i in range(20))
     return out + at(0, -30, awning) + steps(x, 220)
@@ -178,8 +186,23 @@ def grove(x, wide=700, seed=0):
 
 def west(x):
     """The way out of the valley: a tunnel, shut at night."""
-    out = poly([(x - 1300, KERB), (x - 1300, 360), (x - 860, 250), (x - 420, 330), (x - 60, 300), (x + 210, 520), (x + 380, KERB)], '#2a3f43') + poly([(x - 60, 300), (x + 210, 520), (x + 380, KERB), (x + 60, KERB)], '#203236') + path(f'M{x - 250} {KERB}V{KERB - 190}a170 170 0 0 1 340 0V{KERB}z', '#59686a') + path(f'M{x - 216} {KERB}V{KERB - 186}a136 136 0 0 1 272 0V{KERB}z', '#0b1113')
-    return out + ''.join(slab(x - 206 + i * 52, KERB - 120, 12, 120, '#7d8f8c') for i in range(6)) + slab(x - 216, KERB - 84, 272, 15, '#a8453c', 3) + slab(x - 216, KERB - 46, 272, 15, '#f4f0e2', 3) + pines(x + 110, x + 780, KERB, 220, 430, '#182e2e', 76, 42)
+    top = [(x - 1300, 360), (x - 1080, 286), (x - 860, 250), (x - 640, 322), (x - 420, 268), (x - 180, 336), (x - 40, 300), (x + 120, 430), (x + 230, 520), (x + 300, 690), (x + 390, KERB)]
+    out = poly([(x - 1300, KERB), *top], '#2a3f43')
+    for (ax, ay), (bx, by) in zip(top, top[1:]):                  # the flanks that look away from the moon, and the broken edges below
+        if by > ay:
+            out += poly([(px, min(py, KERB)) for px, py in ((ax, ay), (bx, by), (bx - 30, by + 150), (ax + 10, ay + 210), (ax - 46, ay + 96))], '#203236')
+        else:
+            out += poly([(bx, by), (bx - 60, by + 120), (ax + 30, ay + 70), (ax, ay)], '#35494d')
+    out += poly([(x + 120, 430), (x + 230, 520), (x + 300, 690), (x + 390, KERB), (x + 120, KERB), (x + 170, 640)], '#1c2c30')
+    out += stroke(f'M{x - 560} 470l60 46l-18 70M{x - 330} 420l-40 66l30 54M{x - 700} 620l70 30M{x + 60} 560l-30 60', '#1c2c30', 5)
+    out += path(f'M{x - 262} {KERB}V{KERB - 190}a182 182 0 0 1 364 0V{KERB}z', '#4b5a5a')
+    for i in range(11):                                            # its stones
+        d, e = math.radians(180 + i * 180 / 11), math.radians(180 + (i + 1) * 180 / 11 - 2)
+        ring = [(x - 80 + r * math.cos(t), KERB - 190 + r * math.sin(t)) for r, t in ((138, d), (182 if i != 5 else 198, d), (182 if i != 5 else 198, e), (138, e))]
+        out += poly(ring, ('#6b7a78', '#5f6e6d')[i % 2] if i < 7 else ('#56655f', '#4b5a5a')[i % 2])
+    out += path(f'M{x - 216} {KERB}V{KERB - 186}a136 136 0 0 1 272 0V{KERB}z', '#0b1113') + path(f'M{x - 60} {KERB}V{KERB - 320}a136 136 0 0 1 116 134V{KERB}z', '#101a1d')
+    out += slab(x - 92, KERB - 432, 24, 34, '#23282b', 4) + disc(x - 80, KERB - 412, 8, '#f3c77a') + glow(x - 80, KERB - 412, 150, '#f3c77a', .5)
+    return out + ''.join(slab(x - 206 + i * 52, KERB - 120, 12, 120, '#7d8f8c') for i in range(6)) + slab(x - 216, KERB - 84, 272, 15, '#a8453c', 3) + slab(x - 216, KERB - 46, 272, 15, '#f4f0e2', 3) + pines(x + 150, x + 780, KERB, 220, 430, '#182e2e', 76, 42)
 
 
 def east(x):

@@ -36,10 +36,13 @@ def doorway(colour='#6d4a38', light='#3d5a5c'):
 def stairs_up(colour='#6d4a38', faces=1):
     """A flight that begins here and goes up into the dark, to the right or the left."""
     out, n, w, h, x = '', 10, 330, 400, -40
+    hall, top = x + w * .56, FLOOR - h - 96                # the dark landing where it arrives
+    out += box(hall - 12, top - 12, x + w + 14 - hall, FLOOR - top, tone(colour, .5)) + box(hall, top, x + w - hall, FLOOR - top, '#0d1417') + poly([(x + w, top), (x + w, FLOOR - h), (hall + 60, top)], '#1a2427')
     for i in range(n):
         left, top = x + i * w / n, FLOOR - (i + 1) * h / n
         out += box(left, top, w - i * w / n, h / n + 1, tone(colour, .72 + .03 * (i % 2))) + box(left - 5, top, w / n + 9, 8, tone(colour, 1.35))
     out += poly([(x + w, FLOOR - h), (x + w, FLOOR), (x + w * .9, FLOOR)], tone(colour, .5))
+    out += ''.join(box(x + i * w / n - 5, FLOOR - (i + 1) * h / n, w - i * w / n + 5, h / n + .5, '#0d1417', 0, f'opacity="{(i - 5) * .17:.2f}"') for i in range(6, n))      # its upper steps lose themselves in it
     out += ''.join(box(x + 12 + i * w / 5, FLOOR - 118 - i * h / 5, 9, 122, tone(colour, 1.1)) for i in range(5))
     out += stroke(f'M{x + 8:g} {FLOOR - 122:g}L{x + w - 8:g} {FLOOR - 122 - h * .86:g}', tone(colour, 1.5), 15) + slab(x + 2, FLOOR - 150, 24, 150, tone(colour, 1.3), 4) + disc(x + 14, FLOOR - 156, 15, tone(colour, 1.5))
     return out if faces > 0 else f'<g transform="scale(-1,1)">{out}</g>'
@@ -82,9 +85,14 @@ def gate(colour='#8a6a4a', foot=82):
 
 
 def trail(foot=FLOOR, wide=1.0):
-    """A trodden path that leaves between two trees."""
-    out = path(f'M{-120 * wide:g} {foot + 30}Q{-40 * wide:g} {foot - 30} {-26 * wide:g} {foot - 110}H{26 * wide:g}Q{50 * wide:g} {foot - 30} {120 * wide:g} {foot + 30}z', '#56837a', 'opacity=".55"')
-    return out + box(-9, foot - 210, 16, 190, '#5b3a24') + poly([(64, foot - 196), (-46, foot - 196), (-76, foot - 170), (-46, foot - 144), (64, foot - 144)], '#a9784a') + poly([(64, foot - 170), (64, foot - 144), (-46, foot - 144), (-76, foot - 170)], '#8a5f3a')
+    """A trodden path that winds away between the trees, and a sign on its post."""
+    def bend(k, colour, extra=''):
+        p = lambda x: f'{x * wide * k:g}'
+        return path(f'M{p(-150)} {foot + 34}Q{p(-60)} {foot + 4} {p(-6)} {foot - 8}Q{p(44)} {foot - 22} {p(20)} {foot - 42}Q{p(-4)} {foot - 56} {p(14)} {foot - 72}H{p(30)}'
+                    f'Q{p(22)} {foot - 58} {p(52)} {foot - 44}Q{p(104)} {foot - 20} {p(70)} {foot - 2}Q{p(60)} {foot + 10} {p(110)} {foot + 30}Q{p(-20)} {foot + 48} {p(-150)} {foot + 34}z', colour, extra)
+    out = bend(1.1, '#1f3a38', 'opacity=".55"') + bend(1, '#6d8a80', 'opacity=".75"')
+    post = oval(-62, foot + 2, 26, 5, '#000000', 'opacity=".35"') + box(-69, foot - 214, 14, 216, '#5b3a24') + box(-60, foot - 214, 5, 216, '#452a19')
+    return out + post + poly([(8, foot - 200), (-98, foot - 200), (-122, foot - 174), (-98, foot - 148), (8, foot - 148)], '#a9784a') + poly([(8, foot - 174), (8, foot - 148), (-98, foot - 148), (-122, foot - 174)], '#8a5f3a')
 
 
 def caravan_door(colour='#e7dcc0', foot=FLOOR, w=130, h=340):

@@ -90,9 +90,13 @@ def overlook():
 def bent_pine(x, y):
     """The wind has always come from the left."""
     out = path(f'M{x - 16} {y}Q{x - 20} {y - 150} {x + 40} {y - 270}Q{x + 80} {y - 340} {x + 150} {y - 372}L{x + 152} {y - 362}Q{x + 96} {y - 324} {x + 62} {y - 256}Q{x + 16} {y - 140} {x + 18} {y}z', '#3a2a25')
-    tufts = ((30, -250, 120, 26), (58, -300, 150, 30), (100, -342, 170, 30), (150, -376, 130, 24), (12, -186, 96, 20))
-    return out + ''.join(path(f'M{x + dx - 26} {y + dy}Q{x + dx + w * .4} {y + dy - h * 1.5} {x + dx + w} {y + dy - 4}Q{x + dx + w * .4} {y + dy + h * .7} {x + dx - 26} {y + dy}z', c)
-                         for (dx, dy, w, h), c in zip(tufts, ('#1b3535', '#1f3d3a', '#1b3535', '#234541', '#1f3d3a')))
+    out += path(f'M{x - 16} {y - 26}Q{x - 18} {y - 4} {x - 44} {y + 6}H{x + 48}Q{x + 20} {y - 4} {x + 17} {y - 26}z', '#3a2a25')
+    out += stroke(f'M{x + 6} {y - 150}Q{x + 40} {y - 186} {x + 84} {y - 188}M{x + 30} {y - 240}Q{x + 70} {y - 262} {x + 120} {y - 262}M{x + 78} {y - 318}Q{x + 120} {y - 326} {x + 176} {y - 322}', '#3a2a25', 8)
+    for dx, dy, w, h, c in ((26, -180, 128, 34, '#1b3535'), (-16, -232, 92, 24, '#1b3535'), (48, -254, 168, 42, '#1f3d3a'), (20, -306, 112, 30, '#1b3535'), (88, -318, 186, 42, '#234541'), (66, -364, 150, 34, '#1f3d3a')):
+        a, b = x + dx, y + dy                        # needles that the wind combs to the right
+        teeth = ''.join(f'L{a + w * k:.0f} {b + h * t:.0f}' for k, t in ((1.1, -.12), (.86, .2), (.9, .42), (.64, .28), (.62, .56), (.42, .32), (.34, .6), (.2, .26), (-.04, .3)))
+        out += path(f'M{a:.0f} {b:.0f}Q{a + w * .3:.0f} {b - h * .9:.0f} {a + w:.0f} {b - h * .4:.0f}{teeth}z', c) + path(f'M{a:.0f} {b:.0f}Q{a + w * .3:.0f} {b - h * .9:.0f} {a + w:.0f} {b - h * .4:.0f}L{a + w * .5:.0f} {b - h * .2:.0f}z', tone(c, 1.22))
+    return out
 
 
 def bench(x, y):
@@ -104,13 +108,17 @@ def bench(x, y):
 def cliffs():
     """Where the mountain stops. Sean walks his dog here, if it is a dog."""
     out = sky(A, B, 1500) + ridge(A, B, 640, 300, 260, '#2b4d51', '#8fb0ab', 95) + shade('mist', (0, PALE[0], 0), (.5, PALE[0], .34), (1, PALE[0], 0)) + box(A, 560, B - A, 420, 'url(#mist)')
-    out += poly([(1560, 1080), (1600, 760), (1700, 640), (1790, 700), (1880, 560), (2010, 640), (2100, 520), (2280, 600), (2280, 1080)], '#27393c') + poly([(1880, 560), (2010, 640), (1990, 1080), (1850, 1080)], '#1f2f32')
-    out += path(f'M{A} {GROUND - 20}L700 {GROUND - 34}L1620 {GROUND - 22}L1668 {GROUND + 26}L1630 {GROUND + 80}L1674 1080H{A}z', '#4b5a5a') + path(f'M1500 {GROUND - 24}L1620 {GROUND - 22}L1668 {GROUND + 26}L1630 {GROUND + 80}L1674 1080H1440z', '#36454a')
+    out += ridge(1400, B, 880, 120, 130, '#2b4d51', None, 97) + shade('depth', (0, '#7fa39f', 0), (.45, '#7fa39f', .38), (1, '#afc4c1', .5)) + box(1300, 700, B - 1300, 380, 'url(#depth)')
+    out += path('M1700 1080Q1790 1040 1900 1036T2080 1004Q2150 992 2280 996V1006Q2160 1004 2096 1018T1920 1052Q1830 1058 1760 1080z', '#dfeceb', 'opacity=".5"')     # the river, far below
+    out += ''.join(pine(x, y, 22 + (y - 960) * .34, '#2b4a48') for x, y in ((1690, 1010), (1726, 1048), (1790, 1004), (1838, 1016), (1880, 1072), (1960, 986), (1996, 1070), (2040, 1052), (2110, 1066), (2170, 976), (2210, 1052)))
+    face = f'M1480 {GROUND - 24}L1640 {GROUND - 26}L1672 {GROUND - 4}L1644 {GROUND + 22}L1662 {GROUND + 62}L1612 {GROUND + 96}L1624 {GROUND + 140}L1570 1080H1380z'
+    out += path(f'M{A} {GROUND - 20}L700 {GROUND - 34}L1640 {GROUND - 26}L1672 {GROUND - 4}L1600 {GROUND + 10}L1500 {GROUND + 70}L1440 1080H{A}z', '#4b5a5a') + path(face, '#2a383c')
+    out += path(f'M1600 {GROUND + 10}L1672 {GROUND - 4}L1644 {GROUND + 22}L1662 {GROUND + 62}L1580 {GROUND + 70}z', '#3d4d50') + stroke(f'M1556 {GROUND + 40}L1650 {GROUND + 24}M1520 {GROUND + 92}L1618 {GROUND + 92}M1490 {GROUND + 140}L1606 {GROUND + 150}', '#1c282b', 5)
     luck = dice('cracks')
     out += ''.join(stroke(f'M{x:g} {luck.uniform(900, 1040):g}l{luck.uniform(40, 120):g} {luck.uniform(-12, 12):g}l{luck.uniform(30, 90):g} {luck.uniform(-10, 10):g}', '#39474a', 4) for x in range(-300, 1400, 120))
-    out += ''.join(rock(x, y, w, h) for x, y, w, h in ((640, 866, 200, 120), (930, 862, 130, 70), (1330, 864, 240, 150), (1480, 868, 130, 80), (60, 870, 260, 190)))
+    out += ''.join(rock(x, y, w, h) for x, y, w, h in ((640, 866, 200, 120), (930, 862, 130, 70), (1290, 864, 220, 130), (60, 870, 260, 190)))
     out += bent_pine(1452, GROUND - 14) + bench(1010, GROUND + 4) + ''.join(leaf(x + dx, 874 + dy, a, 30 + dy, 4, '#3f5f57') for x in (120, 540, 700, 905, 1180, 1290, 1560) for dx, dy, a in ((-10, 2, -24), (-3, 6, -8), (4, 4, 10), (10, 1, 26)))
-    return out + pine(-90, GROUND - 10, 620, '#15292a') + pine(330, GROUND - 14, 380, '#1b3535') + pine(-260, GROUND, 700, '#132525')
+    return out + pine(-90, GROUND - 10, 620, '#15292a') + pine(476, GROUND - 14, 380, '#1b3535') + pine(-260, GROUND, 700, '#132525')
 
 
 def treehouse():

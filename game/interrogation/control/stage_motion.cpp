@@ -120,8 +120,10 @@ void obj_inter_control::zoom() {
 }
 
 void obj_inter_control::slide_figures() {
-    constexpr double near_middle = 275, aside = 200, his_place = 1645, his_place_aside = 1700;
+    constexpr double near_middle = 275, aside = 160, his_place = 1645, beside_cards = 1760, beside_cards_wide = 1690;
     const bool line_shown = state.portraits == layout::line, no_line = state.portraits == layout::no_line;
     qv_x = slide(qv_x, line_shown ? near_middle : aside, line_shown);
-    target_x = slide(target_x, no_line ? his_place_aside : his_place, no_line);
+    const int who = state.interrogate_person;
+    const bool wide = (who == olivia || who == alex) && state.person(who).cooperation() <= -2;      // in tears, in a towel
+    target_x = slide(target_x, !no_line ? his_place : wide ? beside_cards_wide : beside_cards, no_line);
 }

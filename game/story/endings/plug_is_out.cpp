@@ -60,7 +60,7 @@ const kind_entry<obj_fallen_zozi, obj_actor> any_zozi{"obj_fallen_zozi", {{"phas
 const actors<obj_fallen_zozi> zozi_kind(zozi);
 
 constexpr actor_row emilia[] = {
-    {.kind = "obj_emilia_final2",
+    {.kind = "obj_emilia_final2", .shadow_y = 160,
      .gestures = {{0, {{4, 15, .2, spr_emilia_panic_normal}}, 0}, {3, {{2.8, 13, -.2, spr_emilia_panic_normal}}, 0}}},
 };
 const actors<> emilia_kind(emilia);

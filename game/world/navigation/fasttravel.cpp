@@ -38,6 +38,7 @@ private:
     void open_frame();
     void turn_back();
     void draw_frame() const;
+    void draw_white_edge() const;
 };
 const kind_entry<obj_fasttravel_dadar> traveller{"obj_fasttravel_dadar", {{"mode", &obj_fasttravel_dadar::mode},
     {"dotts", &obj_fasttravel_dadar::dotts}}};
@@ -114,6 +115,19 @@ void obj_fasttravel_dadar::draw_frame() const {
     if (window_left - 2 * mode > left) canvas.rectangle(left, 0, window_left - 2 * mode, view_height());
     if (window_right + 2 * mode < right) canvas.rectangle(window_right + 2 * mode, 0, right, view_height());
     canvas.colour(white);
+    constexpr int lines_of_the_map = 1;
+    canvas.sprite(spr_room_fasttravel_back, lines_of_the_map, 0, 0, {.alpha = std::max(0., 1 - .01 * mode)});
+    draw_white_edge();
+}
+
+// As a photograph has one.
+void obj_fasttravel_dadar::draw_white_edge() const {
+    constexpr double wide = 14;
+    const double x1 = window_left - 2 * mode, x2 = window_right + 2 * mode, y1 = window_top - mode, y2 = window_bottom + mode;
+    canvas.rectangle(x1 - wide, y1 - wide, x2 + wide, y1);
+    canvas.rectangle(x1 - wide, y2, x2 + wide, y2 + wide);
+    canvas.rectangle(x1 - wide, y1, x1, y2);
+    canvas.rectangle(x2, y1, x2 + wide, y2);
 }
 
 void obj_fasttravel_dadar::draw_end() {

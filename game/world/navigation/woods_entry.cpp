@@ -28,7 +28,7 @@ constexpr double card_places[][4]{{0}, {-165, 165}, {-332, 0, 332}, {-493, -165,
 constexpr box back_area{-50, 160, 50, 293};     // below them
 
 namespace picture {                             // frames of spr_ui_woods
-enum { opened = 5, card, card_lit, price_4, price_4_lit = 11, back = 14, back_lit, too_long, too_long_lit };
+enum { opened = 5, card, card_lit, price_4, price_4_lit = 11, back = 14, back_lit, too_long, too_long_lit, first_way };
 }
 
 struct obj_woods_entry : obj_hotspot {
@@ -191,6 +191,7 @@ void obj_woods_entry::draw_card(int way, double at) const {
     const bool lit = pick == first_card + way;
     const int price = woods_ways[way].price;
     canvas.sprite(spr_ui_woods, picture::card + lit, at, cards_y);
+    canvas.sprite(spr_ui_woods, picture::first_way + 2 * way + lit, at, cards_y);
     if (affordable(price)) {
         canvas.sprite(spr_ui_woods, (lit ? picture::price_4_lit : picture::price_4) + price / 4 - 1, at, cards_y);
     } else {
