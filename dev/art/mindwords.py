@@ -123,15 +123,16 @@ def island(x, y, w, h, top, *names, dark=None):
 
 
 def hills(left, right, base, height, step, colour, *names, bottom=1080, sharp=False):
-    """A skyline that closes at the bottom."""
+    """A skyline that closes at the bottom. Mist lies at its foot, so that the next one stands out before it."""
     throw = dice('hills', *names)
+    defs, misty = blend(((0, colour), (.25, colour), (.75, mix(colour, '#ffffff', .2))))
     points, x, up = [], left, True
     while x < right + 2 * step:
         points.append((x, base - (throw.uniform(.55, 1) if up else throw.uniform(0, .4)) * height))
         x, up = x + throw.uniform(.7, 1.3) * step, not up
     if sharp:
-        return poly([(left, bottom)] + points + [(points[-1][0], bottom)], colour)
-    return path(curve(points, closed=False) + f'L{points[-1][0]:.0f} {bottom}L{left} {bottom}z', colour)
+        return defs + poly([(left, bottom)] + points + [(points[-1][0], bottom)], misty)
+    return defs + path(curve(points, closed=False) + f'L{points[-1][0]:.0f} {bottom}L{left} {bottom}z', misty)
 
 
 def ground(y, colour, *names, wave=14, left=-360, right=2280, edge=None, bottom=1080):
