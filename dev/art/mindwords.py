@@ -154,7 +154,7 @@ def cloud(x, y, w, h, colour, *names, shade=None):
         r = h * (.34 + .3 * math.sin(math.pi * share)) * throw.uniform(.85, 1.15)
         lumps.append((x - w / 2 + w * share, y - r * .9, r))
     under = [(a - r * .25, b + r * .45, r * .72) for a, b, r in lumps]
-    return ''.join(melting(rings, tone_, y - .62 * h, y) for rings, tone_ in ((lumps, colour), (under, shade or tone(colour, .86))))
+    return ''.join(melting(rings, tone_, y - .72 * h, y + .04 * h) for rings, tone_ in ((lumps, colour), (under, shade or tone(colour, .86))))
 
 
 def melting(rings, colour, top, foot):
@@ -162,7 +162,7 @@ def melting(rings, colour, top, foot):
     name = f'm{zlib.crc32(repr((colour, round(top), round(foot))).encode()):x}'
     shape = ''.join(f'M{a - r:.0f} {b:.0f}a{r:.1f} {r:.1f} 0 1 0 {2 * r:.1f} 0a{r:.1f} {r:.1f} 0 1 0 {-2 * r:.1f} 0z' for a, b, r in rings)
     return (f'<defs><linearGradient id="{name}" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="{top:.0f}" y2="{foot:.0f}"><stop offset="0" stop-color="{colour}"/>'
-            f'<stop offset="1" stop-color="{colour}" stop-opacity="0"/></linearGradient></defs>' + path(shape, f'url(#{name})'))
+            f'<stop offset=".55" stop-color="{colour}" stop-opacity=".42"/><stop offset="1" stop-color="{colour}" stop-opacity="0"/></linearGradient></defs>' + path(shape, f'url(#{name})'))
 
 
 def nerve(ax, ay, mx, my, bx, by, thick, colour):
