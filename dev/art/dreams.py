@@ -15,10 +15,11 @@ from dreams_moods import MOODS, dream_of
 
 PARTS = dreams_hub, dreams_ken_josh_adam, dreams_zozi_eliot_olivia, dreams_sean_robin_paul, dreams_benji_alex_zach, dreams_reuben_coop_cat, dreams_people
 painters = {'spr_brain_twirl': minds_stage.final_twirl}
-backs = {}
+backs, fronts = {}, {}                # a front is frame 1 of the backdrop: what hides somebody, at another depth
 for part in PARTS:
     painters.update(part.painters)
     backs.update(getattr(part, 'BACKS', {}))
+    fronts.update(getattr(part, 'FRONTS', {}))
 
 
 def scale(sprite):
@@ -31,5 +32,5 @@ def scale(sprite):
 def paint(sprite, frame):
     dream = dream_of(sprite.name)
     if sprite.name.endswith('_back') and dream in backs:
-        return backs[dream](MOODS[dream])
+        return (backs, fronts)[frame][dream](MOODS[dream])
     return plain.paint(sprite, frame)

@@ -11,27 +11,38 @@ from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
 
 
 def benji_truth(m):
-    """The tracks behind the sawmill, where the big boys dare each other."""
+    """The tracks behind the sawmill. The tunnel has been boarded up for twenty years; in here the boards are off. Reaches to x 2460."""
     ramp = line('M-180 -325L1085 940', m.ground, 26) + line('M-180 -347L1085 918', '#e9d3a8', 8) + ''.join(line(f'M{x} {x - 145}V935', m.ground, 13) + line(f'M{x} {x + 60}L{x + 150} {x + 5}', m.ground, 8) for x in range(300, 900, 150))
-    hut = at(1760, 935, box(-180, -300, 360, 300, '#c9863a') + poly(((60, -300), (180, -300), (180, 0), (30, 0)), '#a86c2b') + path('M-220 -290L0 -430L220 -290z', m.ground) + box(-130, -210, 90, 80, m.paper) + box(40, -180, 90, 180, m.ground)
-             + ''.join(line(f'M-180 {-y}H180', '#a86c2b', 4) for y in range(40, 300, 46)))
+    hut = at(1690, 935, box(-150, -250, 300, 250, '#c9863a') + poly(((50, -250), (150, -250), (150, 0), (25, 0)), '#a86c2b') + path('M-184 -242L0 -360L184 -242z', m.ground) + box(-108, -176, 76, 66, m.paper) + box(34, -150, 76, 150, m.ground)
+             + ''.join(line(f'M-150 {-y}H150', '#a86c2b', 4) for y in range(40, 250, 42)))
     signal = at(1420, 935, box(-7, -520, 14, 520, m.ground) + box(-34, -560, 68, 130, m.ground, 10) + disc(0, -526, 20, RED) + shine(0, -526, 90, 90, RED, .6) + disc(0, -468, 20, '#5d4a33') + box(-60, -380, 120, 24, m.paper, 3) + line('M-40 -379l30 22M-6 -379l30 22', RED, 9))
-    rails = path('M-360 890H2280V1080H-360z', '#7a5a33') + line('M-360 906H2280', '#e9d3a8', 6) + ''.join(poly(((x, 950), (x + 52, 950), (x + 40, 1010), (x - 22, 1010)), m.ground) for x in range(-360, 2300, 96)) + line('M-360 958H2280', '#e9d3a8', 9) + line('M-360 1000H2280', '#e9d3a8', 12)
-    return sky(m) + red_sun(1000, 380, 170, m) + drift(-360, 2280, 110, 290, 40, m.paper, 5, 'bt', rows=6, gap=84) + hills(-360, 2280, 900, 220, 330, '#e0a44f', 'bt') + hills(-360, 2280, 935, 140, 240, '#b87f33', 'bt2') + ramp + hut + signal + rails
+    rock = path('M1830 940L1905 640L1990 560L2050 330L2210 236L2330 262L2470 170V940z', '#8f5f26') + path('M2210 236L2330 262L2470 170V940H2300L2240 420z', '#75491b') + path('M1905 640L1990 560L2020 700L1960 940H1830z', '#a3702f')
+    stones = ''.join(at(2160 + 172 * math.cos(a), 610 + 190 * math.sin(a), box(-24, -20, 48, 40, ('#e9d3a8', '#c9ab75')[i % 2], 3), math.degrees(a) + 90) for i, a in enumerate(math.pi + k * math.pi / 10 for k in range(11)))
+    stones += ''.join(box(x - 20, y, 40, 42, ('#e9d3a8', '#c9ab75')[i % 2], 3) for x in (1988, 2332) for i, y in enumerate(range(632, 930, 46)))
+    mouth = path('M2006 940V610A154 172 0 0 1 2314 610V940z', '#1d1208') + path('M2060 940V640A100 120 0 0 1 2260 640V940z', '#0d0803')
+    boards = ''.join(at(x, y, box(-90, -13, 180, 26, '#c9863a') + box(20, -13, 70, 26, '#a86c2b') + disc(-78, 0, 4, m.ground), t) for x, y, t in ((1965, 720, 74), (1950, 905, -8), (2350, 690, 108), (2090, 922, 5)))
+    rails = path('M-360 890H2470V1080H-360z', '#7a5a33') + line('M-360 906H2470', '#e9d3a8', 6) + ''.join(poly(((x, 950), (x + 52, 950), (x + 40, 1010), (x - 22, 1010)), m.ground) for x in range(-360, 2470, 96)) + line('M-360 958H2470', '#e9d3a8', 9) + line('M-360 1000H2470', '#e9d3a8', 12)
+    return (sky(m, w=2830) + red_sun(1000, 380, 170, m) + drift(-360, 2470, 110, 290, 40, m.paper, 5, 'bt', rows=6, gap=84) + hills(-360, 2470, 900, 220, 330, '#e0a44f', 'bt') + hills(-360, 2470, 935, 140, 240, '#b87f33', 'bt2')
+            + rock + mouth + stones + ramp + hut + signal + rails + boards)
 
 
 def rush(sprite, frame):
-    """Streaks of wind, on a layer of their own."""
-    throw = dice('rush')
-    return ''.join(box(throw.uniform(-360, 2000), throw.uniform(60, 930), throw.uniform(200, 900), throw.uniform(4, 16), '#fff6dd', 6) for _ in range(46))
+    """Streaks of wind, on a layer of their own. They run out into points."""
+    throw, out = dice('rush'), ''
+    for _ in range(46):
+        x, y, w, h = throw.uniform(-360, 2200), throw.uniform(60, 930), throw.uniform(200, 900), throw.uniform(4, 16)
+        out += path(f'M{x:.0f} {y:.0f}Q{x + w * .2:.0f} {y - h / 2:.0f} {x + w:.0f} {y:.0f}Q{x + w * .2:.0f} {y + h / 2:.0f} {x:.0f} {y:.0f}z', '#fff6dd')
+    return out
 
 
 def train(sprite, frame):
-    """A locomotive, higher than a house; its wheels stand 645 px below the origin."""
+    """A locomotive, higher than a house; its wheels stand 645 px below the origin. One window is lit, and a girl's hand lies on it."""
     rushing = sprite.name.startswith('spr_own')
     body = 'M-600 645V250Q-590 130 -470 96L-330 70H330V645z'
     out = path(body, '#2f3f4a') + clipped(body, poly(((-600, 420), (330, 380), (330, 700), (-600, 700)), '#1d2830') + box(-620, 300, 960, 34, RED) + box(-620, 346, 960, 10, '#fff6dd'))
-    out += box(-450, 140, 150, 120, '#fff6dd', 8) + box(-436, 154, 122, 92, '#7d9aa6', 4) + ''.join(box(x, 150, 110, 110, '#fff6dd', 8) + box(x + 12, 162, 86, 86, '#f2b95c', 4) for x in (-230, -70, 90, 250))
+    out += box(-450, 140, 150, 120, '#7d9aa6', 8) + box(-436, 154, 122, 92, '#1d2830', 4) + ''.join(box(x, 150, 110, 110, '#56707e', 8) + box(x + 12, 162, 86, 86, '#1d2830', 4) + path(f'M{x + 12} 162h30l-30 50z', '#2f3f4a') for x in (-70, 90, 250))
+    girl = path('M-34 86Q-32 40 -10 34Q-24 -6 8 -12Q38 -6 26 34Q46 42 48 86z', '#3a2713') + path('M-14 30Q-24 -14 8 -16Q42 -12 30 30L22 10Q2 8 -6 12z', '#1d1208') + path('M-30 60V26M-38 40V22M-30 36V16M-22 38V20', 'none', 'stroke="#3a2713" stroke-width="7" stroke-linecap="round"')
+    out += shine(-175, 205, 190, 170, '#ffd27a', .75) + box(-230, 146, 116, 118, '#fff6dd', 8) + clipped('M-220 156H-124V254H-220z', box(-222, 154, 100, 102, '#ffd27a') + at(-172, 172, girl))
     out += shine(-590, 440, 300, 240, '#fff3c9', .9) + disc(-560, 440, 46, '#fff6dd') + disc(-560, 440, 30, '#ffffff')
     m_dark = '#14191d'
     out += path('M-640 645L-600 540H-420V645z', m_dark) + ''.join(line(f'M{x} 548L{x - 34} 640', '#3f4f59', 8) for x in range(-580, -420, 34))
@@ -170,11 +181,20 @@ def steam(sprite, frame):
 
 def alex_lie(m):
     """A picnic, the whole family, the sun out every day."""
-    cloth_ = at(1240, 985, poly(((-200, -10), (200, -10), (250, 50), (-250, 50)), '#ffffff') + ''.join(poly(((-200 + i * 80, -10), (-160 + i * 80, -10), (-200 + i * 100, 50), (-250 + i * 100, 50)), m.hot, 'opacity=".7"') for i in range(5)) + box(-60, -60, 120, 64, '#b8793f', 8) + path('M-50 -58Q0 -120 50 -58', 'none', 'stroke="#8a5a2f" stroke-width="9"') + disc(96, 6, 15, RED) + disc(126, 10, 15, '#7fc46a'))
     house = at(1750, 800, box(-120, -150, 240, 150, '#ffffff') + poly(((30, -150), (120, -150), (120, 0), (10, 0)), '#dcebdc') + path('M-150 -140L0 -260L150 -140z', m.hot) + path('M0 -260L150 -140H16z', tone(m.hot, .8)) + box(-30, -84, 60, 84, '#5fb3d9') + box(60, -250, 26, 60, m.hot))
     kite = at(480, 230, path('M0 -70L50 0L0 90L-50 0z', m.hot) + path('M0 -70L50 0L0 90z', tone(m.hot, .8)) + line('M0 90Q30 160 -10 220T20 330', '#ffffff', 4), 16)
     return sky(m) + sun(1440, 200, 120, '#ffe27a') + kite + hills(-360, 2280, 820, 200, 420, '#a3d67f', 'al') + house + hills(-360, 2280, 900, 130, 330, '#7fc46a', 'al2') + ground(938, '#5fa853', 'al', edge='#ffffff') + ''.join(
-        at(x, y, ''.join(disc(*polar(8, k * 72), 6, c) for k in range(5)) + disc(0, 0, 5, '#ffe27a')) for x, y, c in ((x, 965 + (i * 41) % 90, ('#ffffff', m.hot, '#ffffff')[i % 3]) for i, x in enumerate(range(-330, 2290, 88)))) + cloth_
+        at(x, y, ''.join(disc(*polar(8, k * 72), 6, c) for k in range(5)) + disc(0, 0, 5, '#ffe27a')) for x, y, c in ((x, 965 + (i * 41) % 90, ('#ffffff', m.hot, '#ffffff')[i % 3]) for i, x in enumerate(range(-330, 2290, 88))))
+
+
+def picnic(m):
+    """The cloth before the fence, a basket, and a cake with a bottle in it."""
+    basket = at(-186, 20, path('M-58 -46H58L48 4H-48z', '#b8793f') + path('M14 -46H58L48 4H8z', '#8a5a2f') + line('M-54 -30H54M-50 -14H50', '#8a5a2f', 4) + path('M-50 -46Q0 -118 50 -46', 'none', 'stroke="#8a5a2f" stroke-width="9"') + path('M-58 -46Q-30 -62 0 -50Q30 -64 58 -46z', '#ffffff'))
+    bottle = at(-6, -124, path('M-13 0V-34Q-13 -48 -6 -54V-78H6V-54Q13 -48 13 -34V0z', '#3d7a5a') + path('M2 -78H6V-54Q13 -48 13 -34V0H2z', '#2c5a42') + box(-13, -32, 26, 19, '#f7f7d2') + box(-7, -86, 14, 11, '#c9a25a', 2), 7)
+    cake = at(176, 22, oval(0, 2, 104, 12, '#a9dcec') + oval(0, -2, 104, 11, '#ffffff') + bottle + box(-82, -56, 164, 54, '#f7e3b4', 8) + box(-82, -34, 164, 10, m.hot) + box(-58, -104, 116, 52, '#f7e3b4', 8) + box(-58, -84, 116, 9, m.hot) + box(14, -104, 44, 48, '#d9b87a', 8, 'opacity=".5"')
+                + path('M-64 -98Q-60 -116 -40 -116H40Q60 -116 64 -98Q56 -82 48 -98Q38 -76 26 -98Q14 -84 4 -98Q-8 -78 -20 -98Q-32 -84 -40 -98Q-54 -80 -64 -98z', '#ffffff') + path('M-88 -50Q-86 -62 -58 -62H58Q86 -62 88 -50Q80 -36 70 -50Q58 -30 44 -50Q30 -36 18 -50Q4 -30 -10 -50Q-24 -36 -36 -50Q-50 -32 -62 -50Q-78 -34 -88 -50z', '#ffffff')
+                + ''.join(disc(x, -118, 10, RED) + line(f'M{x - 5} -126h10', '#3f7d4a', 4) for x in (-44, 26, 46)))
+    return (poly(((-270, -26), (270, -26), (330, 54), (-330, 54)), '#ffffff') + ''.join(poly(((-270 + i * 108, -26), (-216 + i * 108, -26), (-264 + i * 132, 54), (-330 + i * 132, 54)), m.hot, 'opacity=".7"') for i in range(5)) + basket + cake)
 
 
 def picnic_cloud(sprite, frame):
@@ -184,9 +204,15 @@ def picnic_cloud(sprite, frame):
 
 
 def fence(sprite, frame):
+    """The white one is fresh, and painted by somebody who has never painted: it drips, and he has missed a board."""
     old = sprite.name.startswith('spr_dream_zach')
     c = '#6b5a33' if old else '#ffffff'
-    post = lambda i, x: path(f'M{x} 100V{-90 - (i * 31 % 40 if old else 0)}L{x + 20} {-116 - (i * 31 % 40 if old else 0)}L{x + 40} {-90 - (i * 31 % 40 if old else 0)}V100z', c) + path(f'M{x + 22} {-112}L{x + 40} -90V100H{x + 18}z', tone(c, .84))
+
+    def post(i, x):
+        own, top = ('#c9a57a' if not old and i == 14 else c), -90 - (i * 31 % 40 if old else 0)
+        drips = ''.join(path(f'M{x + a} 92v{h}a4 4 0 0 0 8 0v{-h}z', c) for a, h in ((6, 12 + i * 7 % 15), (24, 7 + i * 11 % 18))) if not old and i != 14 else ''
+        half = path(f'M{x} 100V-20l12 26l9 -30l10 22l9 -18V100z', c) if own != c else ''
+        return path(f'M{x} 100V{top}L{x + 20} {top - 26}L{x + 40} {top}V100z', own) + path(f'M{x + 22} {top - 22}L{x + 40} {top}V100H{x + 18}z', tone(own, .84)) + half + drips
     return box(-760, -60, 1520, 18, tone(c, .92)) + box(-760, 24, 1520, 18, tone(c, .92)) + ''.join(post(i, x) for i, x in enumerate(range(-760, 740, 74)) if not (old and i in (5, 6, 13)))
 
 
@@ -219,7 +245,7 @@ def murder_piece(sprite, frame):
         return slab(330, -250, 200, 110, -7, tree(0, 0, 190, m.ink, 'amt'))
     if frame == 10:                  # what lies there
         man = figure.stone('alex', '#d9b8bb', iris=INK)
-        return at(250, 385, path('M-230 16Q-120 -26 40 -18Q210 -20 240 18Q130 50 -40 44Q-200 48 -230 16z', '#b8122f') + at(0, -6, at(0, 0, person(man, pose(lids=1, near=arm(-110, 20), far=arm(130, 20), mouth='open')), -90)))
+        return at(250, 385, path('M-230 16Q-120 -26 40 -18Q210 -20 240 18Q130 50 -40 44Q-200 48 -230 16z', '#b8122f') + at(0, -6, at(0, 0, person(man, pose(view='front', lids=1, near=arm(-110, 20), far=arm(130, 20), near_foot=(32, 0, 30), far_foot=(-26, 0, -20), mouth='open')), -90)))
     if frame == 13:
         return ''.join(at(x, y, box(-r, -r * .5, 2 * r, r, '#6b3a44') + box(0, -r * .5, r, r, '#4f2a33'), t) for x, y, r, t in ((-1050, 300, 46, 20), (-560, 470, 34, -30), (1000, 400, 52, 14), (1150, -180, 30, 50), (560, 500, 26, 70), (-1120, -60, 24, 10)))
     return ''
@@ -244,11 +270,27 @@ def comic_cloud(sprite, frame):
     return ''.join(cloud(x, y, w, h, '#eef5fa', 'cc', i, shade='#b9d0de') for i, (x, y, w, h) in enumerate(((-900, 40, 460, 110), (-260, 90, 320, 80), (380, 20, 520, 120), (1050, 80, 380, 90))))
 
 
+def leaf_wave():
+    """The woods rear up and break like a sea: a wall of leaves with a crest that curls over, and leaves for foam."""
+    out, throw = '', dice('leaf wave')
+    for lift, colour in ((0, '#5f7536'), (52, '#728a40'), (112, '#879f4b')):
+        out += path(f'M-380 {950}V{760 + lift}Q-60 {700 + lift} 180 {520 + lift * .9:.0f}Q420 {300 + lift * .7:.0f} 760 {214 + lift * .55:.0f}Q1010 {168 + lift * .6:.0f} 1150 {300 + lift * .35:.0f}Q1216 {380 + lift * .1:.0f} 1168 {452 - lift * .3:.0f}Q1130 {350 + lift * .3:.0f} 1010 {352 + lift * .3:.0f}Q840 {360 + lift * .5:.0f} 800 {520 + lift * .4:.0f}Q770 {720 + lift * .3:.0f} 960 950z', colour)
+    leaf_ = lambda x, y, r, t, c: at(x, y, path(f'M{-r} 0Q0 {-r * .8:.0f} {r} 0Q0 {r * .8:.0f} {-r} 0z', c) + path(f'M{-r} 0Q0 {r * .8:.0f} {r} 0z', tone(c, .84)), t)
+    rim = ((-300, 744), (-80, 688), (110, 584), (250, 462), (400, 340), (560, 262), (730, 218), (890, 200), (1030, 224), (1130, 290), (1190, 370), (1176, 450))
+    for x, y in rim:
+        for _ in range(9):
+            out += leaf_(x + throw.gauss(0, 46), y + throw.gauss(4, 22), throw.uniform(13, 27), throw.uniform(0, 180), throw.choice(('#a8bd62', '#c3d17c', '#e0e2a0', '#ff8a3c')))
+    for _ in range(26):                                                  # spray
+        out += leaf_(throw.uniform(900, 1330), throw.uniform(150, 640), throw.uniform(7, 15), throw.uniform(0, 180), throw.choice(('#c3d17c', '#e0e2a0', '#ff8a3c')))
+    return out + ''.join(line(f'M{x} 950Q{x - 60} {y + 160} {x + 250} {y}', '#5f7536', 7) for x, y in ((40, 620), (240, 520), (440, 440), (620, 420)))
+
+
 def zach_unc(m):
-    """Under the tree house: would he jump, if nobody looked?"""
+    """Under the tree house. It's far to the nearest sea, so the woods make a wave of their own: would he jump, if nobody looked?"""
     house = at(1560, 560, box(-170, -150, 340, 200, '#8a6a3a') + poly(((30, -150), (170, -150), (170, 50), (6, 50)), '#6b5130') + path('M-210 -140L0 -260L210 -140z', m.ground) + box(-110, -90, 80, 70, '#f3c77a') + box(40, -80, 70, 130, m.ground) + ''.join(line(f'M-170 {y}H170', '#6b5130', 4) for y in (-100, -50, 0)) + box(-210, 46, 420, 22, '#54401f') + line('M-120 68V376M-70 68V376' + ''.join(f'M-120 {y}H-70' for y in range(100, 376, 44)), '#54401f', 8))
-    trunk = path('M1500 1000Q1540 700 1520 560L1640 560Q1630 760 1690 1000z', '#3d2f18') + path('M1590 560H1640Q1630 760 1690 1000H1600z', '#2b210f') + ''.join(disc(x, y, r, c) for x, y, r, c in ((1400, 260, 150, '#6b7f3a'), (1560, 190, 190, '#7f9448'), (1740, 270, 160, '#6b7f3a'), (1640, 340, 120, '#5d7033')))
-    return sky(m) + sun(640, 330, 130, '#f7e9a0') + sun(820, 250, 70, m.hot, halo=2.2) + hills(-360, 2280, 880, 200, 300, '#a8ad5f', 'zu') + trunk + house + ground(938, m.ground, 'zu', edge='#7f8a4a')
+    crown = 'M1290 330Q1250 240 1340 190Q1350 80 1480 84Q1560 -10 1680 50Q1800 30 1840 140Q1950 190 1890 300Q1900 390 1790 392Q1700 440 1600 400Q1480 440 1420 384Q1320 400 1290 330z'
+    trunk = path('M1500 1000Q1540 700 1520 400L1640 400Q1630 760 1690 1000z', '#3d2f18') + path('M1590 400H1640Q1630 760 1690 1000H1600z', '#2b210f') + path(crown, '#6b7f3a') + clipped(crown, path('M1560 -40Q1700 180 1600 460H2000V-40z', '#54662d') + line('M1380 180q40 -40 90 -30M1500 110q50 -30 100 -10M1340 280q30 -30 70 -24', '#8fa452', 12))
+    return sky(m) + sun(990, 560, 112, '#f7e9a0') + sun(1150, 640, 46, m.hot, halo=2.2) + hills(-360, 2280, 880, 200, 300, '#a8ad5f', 'zu') + leaf_wave() + trunk + house + ground(938, m.ground, 'zu', edge='#7f8a4a')
 
 
 def woods(sprite, frame):
@@ -262,27 +304,47 @@ def warm_light(sprite, frame):
     return shine(0, 0, 300, 230, {'spr_zach_unc_light': '#ffcf7a', 'spr_reuben_unc_light': '#ff8a5a', 'spr_coop_truth_light': '#fff6c4'}[sprite.name], .8)
 
 
+SCREEN = 170, 84, 1480, 850                          # left, top, right, bottom of the great television in its room
+
+
+def on_screen(inner, x, y):
+    """What of a layer whose origin is at x, y lies on the television's screen."""
+    left, top, right, bottom = SCREEN
+    return clipped(f'M{left - x} {top - y + 40}q0 -40 40 -40H{right - x - 40}q40 0 40 40V{bottom - y - 30}q0 30 -40 30H{left - x + 40}q-40 0 -40 -30z', inner)
+
+
 def zach_lie(m):
-    """The great surfer on his own beach; only the television hums."""
-    hut = at(1750, 880, box(-150, -210, 300, 210, '#fde8bd') + poly(((40, -210), (150, -210), (150, 0), (10, 0)), '#e0c48f') + path('M-200 -196Q0 -330 200 -196z', '#c98a4b') + path('M20 -264Q120 -250 200 -196H10z', '#a36c38') + box(-90, -150, 120, 80, '#0c2740') + ''.join(at(x, -4, path('M-20 0Q-26 -150 0 -210Q26 -150 20 0z', c) + line('M0 -6V-200', '#ffffff', 4), t) for x, c, t in ((190, m.hot, 6), (240, '#ffd27a', 12))))
+    """A living room by night. The beach is the television, as high as the wall; its sand trickles onto the floor, and the sea has got a switch."""
+    wall = veil(-360, 0, 2640, 900, (0, '#0b2030'), (1, '#16384a')) + ''.join(box(x, 0, 46, 880, '#0f2a3c') for x in range(-350, 2290, 118)) + box(-360, 862, 2640, 22, '#0a1b28')
+    floor = veil(-360, 884, 2640, 196, (0, '#2b3a44'), (1, '#0b1a24')) + ''.join(line(f'M-360 {y}H2280', '#1d2c36', 4) for y in (918, 962, 1020))
+    case = box(100, 20, 1760, 890, '#6b4426', 46) + path('M1300 20H1814Q1860 20 1860 66V864Q1860 910 1814 910H1180z', '#4f3019') + box(146, 62, 1358, 810, '#1a1410', 56) + box(140, 908, 90, 60, '#33200f', 6) + box(1730, 908, 90, 60, '#33200f', 6)
     palm_ = lambda x, y, h, t: at(x, y, path(f'M-14 0Q-40 {-h * .5} 20 {-h}L34 {-h + 6}Q-10 {-h * .5} 16 0z', '#8a6a4a') + ''.join(at(26, -h, path('M0 0Q70 -60 170 20Q90 -14 0 0z', '#1f9a7a' if i % 2 else '#177a62'), a) for i, a in enumerate((-160, -118, -70, -24, 14, 190))), t)
-    return sky(m) + sun(560, 420, 190, '#ffd27a') + ''.join(path(f'M{560 - w} {640 + i * 26}h{2 * w}v9h{-2 * w}z', '#ffe9b0', 'opacity=".7"') for i, w in enumerate((190, 150, 170, 110, 130))) + veil(-360, 620, 2640, 300, (0, '#1f8fa8'), (1, '#5fc4c4'), extra='opacity=".75"') + palm_(-160, 900, 470, 0) + palm_(2110, 900, 420, -4) + hut + path('M-360 880Q500 850 1100 880T2280 870V1080H-360z', '#f2d7a0') + path('M-360 960Q700 930 2280 960V1080H-360z', '#d9b87a')
+    beach = (veil(160, 80, 1330, 780, (0, m.top), (.5, m.middle), (.88, m.low), (1, m.low)) + sun(560, 390, 150, '#ffd27a') + ''.join(path(f'M{560 - w} {560 + i * 26}h{2 * w}v9h{-2 * w}z', '#ffe9b0', 'opacity=".7"') for i, w in enumerate((150, 120, 140, 90, 110)))
+             + veil(160, 545, 1330, 310, (0, '#1f8fa8'), (1, '#5fc4c4'), extra='opacity=".8"') + palm_(1240, 552, 190, -4) + palm_(1290, 556, 250, 8) + path('M1160 560Q1250 520 1370 560z', '#d9b87a'))
+    panel = (at(1680, 210, disc(0, 0, 86, '#c9a25a') + disc(0, 0, 74, '#fde8bd') + ''.join(line('M{:.0f} {:.0f}L{:.0f} {:.0f}'.format(*polar(58, d), *polar(68, d)), INK, 6) for d in range(0, 360, 30)) + line('M0 0L3 -38', INK, 9) + line('M0 0L{:.0f} {:.0f}'.format(*polar(54, -30)), INK, 6) + disc(0, 0, 7, m.hot))
+             + at(1680, 430, disc(0, 0, 78, '#33200f') + disc(0, 0, 62, m.hot) + path('M0 -62A62 62 0 0 1 0 62z', tone(m.hot, .8)) + box(-11, -60, 22, 120, '#ffe1dc', 9) + disc(-96, -58, 8, '#fde8bd') + disc(96, -58, 8, '#fde8bd'))
+             + ''.join(box(1570, y, 220, 13, '#2b1a0c', 6) for y in range(570, 850, 30)))
+    sand = path('M150 872Q240 820 420 836Q800 800 1100 834Q1330 820 1500 872Q1580 930 1740 1010Q1200 1080 760 1050Q260 1060 30 1000Q110 930 150 872z', '#f2d7a0') + path('M30 1000Q260 940 620 962T1300 950Q1560 930 1740 1010Q1200 1080 760 1050Q260 1060 30 1000z', '#d9b87a')
+    shells = ''.join(at(x, y, path('M-14 6Q-14 -14 0 -16Q14 -14 14 6Q0 12 -14 6z', c) + line('M-6 4L-3 -11M6 4L3 -11M0 6V-13', tone(c, .8), 2), t) for x, y, c, t in ((330, 985, '#ffe1dc', -20), (700, 1018, '#fff6e8', 12), (1300, 1000, '#ffe1dc', 30)))
+    lamp = lambda x: shine(x, 400, 260, 300, '#ffcf7a', .5) + box(x - 5, 410, 10, 500, '#0a1b28') + path(f'M{x - 60} 420L{x - 34} 330H{x + 34}L{x + 60} 420z', '#f3c77a') + oval(x, 910, 50, 9, '#0a1b28')
+    return wall + floor + lamp(-130) + lamp(2110) + case + on_screen(beach, 0, 0) + panel + sand + shells
 
 
 def surf(sprite, frame):
-    """The sea before the beach: a calm loop of two frames, or one wave that comes in twelve."""
+    """The sea on the screen: a calm loop of two frames, or one wave that comes in twelve."""
     loop = sprite.name.endswith('loop')
     out = ''
     for i in range(4):
         y = -60 + i * 34 + (frame * 5 if loop else math.sin(frame * .52 + i) * 5)
-        out += drift(-1320, 1320, y, 210, 14, '#eafcfa', 4 + i, 'surf', i, opacity=.6)
+        out += drift(-820, 560, y, 210, 14, '#eafcfa', 4 + i, 'surf', i, opacity=.6)
     if not loop:
         t = frame / 11
         h = 190 * math.sin(math.pi * min(1, t * 1.1)) if t < .9 else 10
         y = -90 + 170 * t
-        out += path(f'M-1320 {y + 40:.0f}Q-700 {y - h * .8:.0f} -200 {y - h:.0f}Q300 {y - h * .7:.0f} 700 {y - h * .35:.0f}Q1100 {y:.0f} 1320 {y + 30:.0f}V{y + 60:.0f}H-1320z', '#2b9aae') + line(f'M-1320 {y + 40:.0f}Q-700 {y - h * .8:.0f} -200 {y - h:.0f}Q300 {y - h * .7:.0f} 700 {y - h * .35:.0f}Q1100 {y:.0f} 1320 {y + 30:.0f}', '#ffffff', 14)
-        out += ''.join(disc(-900 + i * 130, y - h * .5 + (i * 37) % 60, 9, '#eafcfa') for i in range(14)) if .2 < t < .85 else ''
-    return out + path(f'M-1320 {74 + frame % 2 * 8}Q-600 {104 + frame % 2 * 8} 0 {80 + frame % 2 * 6}T1320 {86 + frame % 2 * 8}V130H-1320z', '#ffffff', 'opacity=".75"')
+        crest = f'M-900 {y + 40:.0f}Q-600 {y - h * .8:.0f} -250 {y - h:.0f}Q100 {y - h * .7:.0f} 300 {y - h * .35:.0f}Q500 {y:.0f} 620 {y + 30:.0f}'
+        out += path(f'{crest}V{y + 60:.0f}H-900z', '#2b9aae') + line(crest, '#ffffff', 14)
+        out += ''.join(disc(-740 + i * 92, y - h * .5 + (i * 37) % 60, 9, '#eafcfa') for i in range(14)) if .2 < t < .85 else ''
+    return on_screen(out + path(f'M-820 {74 + frame % 2 * 8}Q-400 {104 + frame % 2 * 8} -120 {80 + frame % 2 * 6}T560 {86 + frame % 2 * 8}V130H-820z', '#ffffff', 'opacity=".75"'), 960, 740)
 
 
 def tv_glow(sprite, frame):
@@ -291,15 +353,16 @@ def tv_glow(sprite, frame):
 
 def wires(sprite, frame):
     """Nerves in the sky of the perfect beach; every two frames of the flashes light one part of them."""
-    lines_ = ((-1200, -330, -500, -120), (-420, -360, 100, -60), (180, -350, 640, -90), (760, -330, 1240, -140))
+    lines_ = ((-830, -330, -560, -110), (-500, -360, -260, -90), (-60, -350, 160, -100), (300, -330, 560, -120))
     if sprite.name.endswith('neurons'):
-        return ''.join(threads(*l, '#0c3f5f', 10, 'zl', i, splits=4, spread=70, opacity=.5) for i, l in enumerate(lines_))
+        return on_screen(''.join(threads(*l, '#0c3f5f', 10, 'zl', i, splits=4, spread=50, opacity=.5) for i, l in enumerate(lines_)), 960, 380)
     i = frame // 2
-    return threads(*lines_[i], ('#ffffff', '#ff6f61')[frame % 2], (10, 15)[frame % 2], 'zl', i, splits=4, spread=70)
+    return on_screen(threads(*lines_[i], ('#ffffff', '#ff6f61')[frame % 2], (10, 15)[frame % 2], 'zl', i, splits=4, spread=50), 960, 380)
 
 
 BACKS = {'benji_truth': benji_truth, 'benji_lie': benji_lie, 'alex_truth': alex_truth, 'alex_lie': alex_lie, 'alex_murder': alex_murder,
          'zach_truth': zach_truth, 'zach_unc': zach_unc, 'zach_lie': zach_lie}
+FRONTS = {'alex_lie': lambda m: at(1220, 985, picnic(m))}
 
 painters = {
     'spr_room_benji_truth_wind': rush, 'spr_dream_benji_truth_train': train, 'spr_own_dream_benji_truth_train': train, 'spr_dream_benji_truth_smoke': train_smoke,

@@ -3,7 +3,7 @@ import math
 
 import figure
 from figure import arm, looks, person, pose, stone, tween
-from mindwords import PALE, clipped, cloud, curve, dice, dissolving, drift, poly, shine, sun, threads, veil
+from mindwords import PALE, blend, clipped, cloud, curve, dice, dissolving, drift, nerve, poly, shine, sun, threads, veil
 from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
 
 GHOST = 'quorvin_dream'              # the detective as he is inside minds
@@ -12,10 +12,19 @@ GHOST = 'quorvin_dream'              # the detective as he is inside minds
 SHORE = 'M900 1080Q860 1000 830 930Q780 860 880 818Q960 786 1100 780H2280V1080z'
 
 
+def mountain(x, w, h, colour, base=655):
+    """Far away over the water: a peak with a shoulder, its right side in shade, its foot in the haze."""
+    top = x + w * .46
+    defs, lit = blend(((0, colour), (.7, colour), (1, mix(colour, '#e2edec', .7))))
+    dark = tone(colour, .9)
+    more, shade_ = blend(((0, dark), (.7, dark), (1, mix(dark, '#e2edec', .7))))
+    return (defs + more + path(f'M{x} {base}L{x + w * .2:.0f} {base - h * .42:.0f}L{x + w * .3:.0f} {base - h * .5:.0f}L{top:.0f} {base - h}L{x + w * .6:.0f} {base - h * .66:.0f}L{x + w * .74:.0f} {base - h * .56:.0f}L{x + w} {base}z', lit)
+            + path(f'M{top:.0f} {base - h}L{x + w * .6:.0f} {base - h * .66:.0f}L{x + w * .74:.0f} {base - h * .56:.0f}L{x + w} {base}H{x + w * .5:.0f}L{x + w * .56:.0f} {base - h * .38:.0f}L{x + w * .45:.0f} {base - h * .6:.0f}z', shade_))
+
+
 def hub(sprite, frame):
     sky = veil(-360, 0, 2640, 700, (0, '#7ba19d'), (.55, '#a9c3bf'), (1, '#e2edec'))
-    far = ''.join(path(f'M{x} 655l{w * .5:.0f} -{h}l{w * .5:.0f} {h}z', c) + path(f'M{x + w * .5:.0f} {655 - h}l{w * .5:.0f} {h}h{-w * .42:.0f}z', tone(c, .93))
-                  for x, w, h, c in ((-420, 520, 150, '#94b3af'), (60, 360, 96, '#a2beba'), (1500, 620, 170, '#94b3af'), (1980, 420, 120, '#a2beba')))
+    far = ''.join(mountain(*peak) for peak in ((-420, 300, 120, '#a9c3bf'), (-150, 420, 170, '#9ab8b3'), (130, 360, 96, '#a9c3bf'), (1330, 420, 120, '#b1c9c5'), (1620, 560, 214, '#9ab8b3'), (1960, 430, 150, '#a9c3bf')))
     sea = veil(-360, 650, 2640, 430, (0, '#c3d6d3'), (.2, '#7fa39f'), (1, '#2f5355'))
     mirror = ''.join(box(330 - w / 2, 668 + i * 19, w, 7, mix(RED, '#c3d6d3', .25 + i * .06), 3, f'opacity="{.85 - i * .08:.2f}"') for i, w in enumerate((250, 300, 210, 250, 160, 190, 90)))
     sand = path(SHORE, '#23282b') + clipped(SHORE, veil(700, 770, 1600, 330, (0, '#3b484b'), (.25, '#2b3437'), (1, '#171d20'))
@@ -27,7 +36,7 @@ def hub(sprite, frame):
 
 
 def water(sprite, frame):
-    """The sea left of the shore; it lies over the backdrop."""
+    """The sea left of the shore; it lies over the backdrop. The second one is a breaker that runs up to the sand."""
     area = 'M-360 720H780Q800 800 815 840Q760 900 820 960Q850 1010 880 1080H-360z'
     wave = sprite.name.endswith('2')
     out = ''
@@ -35,9 +44,10 @@ def water(sprite, frame):
         y = 742 + i * 48
         push = (frame * 9 if wave else frame * 5) * (1 if i % 2 else -1)
         out += drift(-420 + push, 900, y, 190, 12 + i * 3, '#dfeceb', 3 + i * .5, 'water', i, opacity=.5)
-    if wave:
-        x = (520, 640, 740, 700)[frame]
-        out += path(f'M{x - 190} 1080Q{x - 100} 960 {x - 60} 880Q{x - 60} 800 {x + 10} 760Q{x - 4} 830 {x + 16} 890Q{x} 980 {x + 40} 1080z', '#dfeceb', f'opacity="{(.35, .55, .7, .3)[frame]}"')
+    if wave:                         # a roller that comes in along the whole shore
+        far, high, o = ((250, 16, .45), (160, 26, .75), (78, 22, .95), (16, 12, .6))[frame]
+        bend = f'M{770 - far * 1.4:.0f} 722Q{828 - far:.0f} 790 {792 - far} 850Q{740 - far * 1.1:.0f} 910 {800 - far} 972Q{840 - far} 1016 {872 - far * .9:.0f} 1086'
+        out += f'<g opacity="{o}">' + at(-high, 0, line(bend, '#7fa39f', high * 1.6)) + line(bend, '#f4f8f7', high * .62) + at(high * .9, 4, line(bend, '#dfeceb', 4, 'stroke-dasharray="34 22"')) + '</g>'
     edge = line('M815 836Q752 900 822 962Q850 1010 884 1080', '#ffffff', (7, 9)[frame % 2], f'opacity="{(.7, .9)[frame % 2]}"')
     return clipped(area, out) + edge
 
@@ -207,7 +217,7 @@ def deep_threads(sprite, frame):
     if frame == 2:
         for i in range(5):
             x = throw.uniform(-200, 2100)
-            out += ''.join(line(f'M{x + k * 26:.0f} 1090Q{x + k * 40 - 40:.0f} 940 {x + k * 44:.0f} {860 - k % 2 * 60:.0f}', colour, 14) for k in range(-2, 3))
+            out += ''.join(nerve(x + k * 26, 1090, x + k * 40 - 40, 940, x + k * 44, 840 - k % 2 * 70, 15, colour) for k in range(-2, 3))
     return at(360, 0, dissolving(-360, 0, 2640, 1080, out))
 
 
@@ -228,7 +238,7 @@ def memory(sprite, frame):
     scene += path(f'M{x0 - 60} 590Q{(x0 + x1) / 2} 566 {x1 + 60} 596V{bottom + 60}H{x0 - 60}z', wood)
     small = .76 if which == 1 else 1                     # a boy of ten
     scene += at(xs[0], 420, person(one(left), poses[0])) + at(xs[1], 420 + 160 * (1 - small), person(one(right), poses[1], d=-1), 0, small)
-    weed = ''.join(line(f'M{x0 - 40 + i * 9} {bottom + 40}Q{x0 - 90 + i * 20} {bottom - 120} {x0 - 30 + i * 12} {bottom - 220 - i * 30}', tone(ground, .4), 14) for i in range(4))
+    weed = ''.join(nerve(x0 - 52 + i * 15, bottom + 42, x0 - 120 + i * 34, bottom - 130, x0 - 50 + i * 20 - i % 2 * 46, bottom - 230 - i % 3 * 50, 15, tone(ground, .4)) for i in range(5))
     trail = ''.join(threads((x0 + x1) / 2 + s * 120, bottom + 20, (x0 + x1) / 2 + s * 330, bottom + 330, tone(ground, .6), 16, 'memory', which, s) for s in (-1, 1))
     trail = dissolving(x0 - 400, -1000, 1600, 2060, trail, .1)
     return trail + clipped(inside, scene) + path(border, wood, 'fill-rule="evenodd"') + line(f'M{x0} 40L{x1} 12', mix(ground, '#ffffff', .5), 5) + weed
@@ -237,16 +247,15 @@ def memory(sprite, frame):
 SWIM = pose(side=.6, lean=58, nod=-30, x=-10, y=0, near=arm(150, 10), far=arm(20, 30), near_foot=(-96, 62, -60), far_foot=(-70, 96, -60), sway=-14)
 
 
+LOWER = 60                           # the diver hangs that much below his origin, so that his head stays in the picture
+
+
 def diver(sprite, frame):
     """He hangs in the water, turns over, swims down."""
     wait = pose(near=arm(52 + 8 * frame, 20), far=arm(-52 - 8 * frame, -20), near_foot=(30, 14 + 6 * frame, -28), far_foot=(-26, 20 - 6 * frame, -34), lift=8)
-    kind = sprite.name.split('_')[-1]
-    if kind == 'wait':
-        return person(GHOST, wait)
     kick = pose(SWIM, near=arm(160 - 70 * frame, 14), far=arm(60 + 60 * frame, 10), near_foot=(-90, 58 + 40 * frame, -60), far_foot=(-74, 104 - 44 * frame, -60))
-    if kind == 'swim':
-        return at(0, 0, person(GHOST, kick), 62)
-    return at(0, 0, person(GHOST, tween(wait, SWIM, (.35, .7)[frame])), (20, 44)[frame])
+    p, turn = {'wait': (wait, 0), 'swim': (kick, 62), 'trans': (tween(wait, SWIM, (.35, .7)[frame % 2]), (20, 44)[frame % 2])}[sprite.name.split('_')[-1]]
+    return at(0, LOWER, person(GHOST, p), turn)
 
 
 def bubbles(sprite, frame):
@@ -255,12 +264,12 @@ def bubbles(sprite, frame):
                 + path(f'M{x - r * .6:.1f} {y - r * .1:.1f}Q{x - r * .5:.1f} {y - r * .6:.1f} {x:.1f} {y - r * .66:.1f}', 'none', f'stroke="#fff" stroke-width="{r * .16:.1f}" stroke-linecap="round" opacity="{o:.2f}"'))
     name = sprite.name
     if name == 'spr_underwater_quorvin_bubbles':
-        return ''.join(one(46 + 14 * math.sin(i * 2), -170 - i * 16 - frame * 9, 5 + (i + frame) % 4 * 2, max(0, 1 - frame / 8)) for i in range(5))
+        return ''.join(one(46 + 14 * math.sin(i * 2), LOWER - 170 - i * 16 - frame * 9, 5 + (i + frame) % 4 * 2, max(0, 1 - frame / 8)) for i in range(5))
     if name == 'spr_underwater_big_bubble':
         r = 10 + 30 * min(1, frame / 11)
         if frame < 13:
-            return at(60, -170 + 0 * frame, at(0, 0, one(0, 0, r), 0, 1 + .06 * math.sin(frame), 1 - .06 * math.sin(frame)))
-        return ''.join(one(60 + (30 + (frame - 12) * 8) * math.cos(i), -170 + (30 + (frame - 12) * 8) * math.sin(i), 5, 1 - (frame - 12) / 5) for i in range(8))
+            return at(60, LOWER - 170, at(0, 0, one(0, 0, r), 0, 1 + .06 * math.sin(frame), 1 - .06 * math.sin(frame)))
+        return ''.join(one(60 + (30 + (frame - 12) * 8) * math.cos(i), LOWER - 170 + (30 + (frame - 12) * 8) * math.sin(i), 5, 1 - (frame - 12) / 5) for i in range(8))
     if name == 'spr_underwater_bubbles2':
         return one(-6, 3, 8 + frame) + one(8, -6, 6 - frame) + one(7, 9, 3)
     if name == 'spr_underwater_bubbles':

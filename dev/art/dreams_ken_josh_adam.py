@@ -52,8 +52,7 @@ def puffs(sprite, frame):
     return shine(0, 0, (150, 180, 130)[frame - 2], (64, 48, 76)[frame - 2], '#e6f1f3', .75, .1) + shine((-50, 60, 20)[frame - 2], 20, 90, 36, '#ffffff', .5)
 
 
-def leaning_house(x, base, w, h, lean, wall, lit, seed):
-    throw = dice('house', seed)
+def leaning_house(x, base, w, h, lean, wall, lit):
     top = base - h
     shape = f'M{x} {base}L{x + lean} {top}L{x + lean + w * .5} {top - w * .45:.0f}L{x + lean + w} {top}L{x + w} {base}z'
     out = path(shape, wall) + clipped(shape, poly(((x + w * .55, base), (x + lean + w * .55, top - 300), (x + w * 2, top - 300), (x + w * 2, base)), tone(wall, .74)))
@@ -61,14 +60,14 @@ def leaning_house(x, base, w, h, lean, wall, lit, seed):
         for c in range(2):
             t = (r + .6) / 3.6
             wx, wy = x + lean * (1 - t) + w * (.18 + .4 * c), top + h * t
-            out += box(wx, wy - 30, w * .22, 52, lit if throw.random() < .35 else tone(wall, .45))
+            out += shine(wx + w * .11, wy - 4, 58, 58, lit, .5) + box(wx, wy - 30, w * .22, 52, lit) + line(f'M{wx + w * .11:.0f} {wy - 30:.0f}v52M{wx:.0f} {wy - 6:.0f}h{w * .22:.0f}', tone(wall, .7), 4)
     return out
 
 
 def ken_unc(m):
-    """A street at night that leans towards whoever is alone in it."""
-    houses = ''.join(leaning_house(x, 900, w, h, l, c, '#f3c77a', i) for i, (x, w, h, l, c) in enumerate((
-        (-390, 260, 520, 70, '#54425f'), (-90, 230, 400, 56, '#5f4a68'), (1290, 240, 430, -60, '#5f4a68'), (1560, 280, 560, -90, '#54425f'), (1890, 300, 480, -110, '#463650'))))
+    """A street at night that leans towards whoever is alone in it. Every lamp is on, and nobody is at home."""
+    houses = ''.join(leaning_house(x, 900, w, h, l, c, '#f3c77a') for x, w, h, l, c in (
+        (-390, 260, 520, 70, '#54425f'), (-90, 230, 400, 56, '#5f4a68'), (1290, 240, 430, -60, '#5f4a68'), (1560, 280, 560, -90, '#54425f'), (1890, 300, 480, -110, '#463650')))
     road = path('M-360 900H2280V1080H-360z', m.ground) + path('M420 900L-100 1080H1500L1010 900z', '#2b2438') + ''.join(poly(((700 + i * 12, 912 + i * 44), (740 + i * 16, 912 + i * 44), (748 + i * 20, 940 + i * 44), (700 + i * 12, 940 + i * 44)), '#8f7a92') for i in range(4))
     lamp = at(1430, 930, box(-7, -440, 14, 450, m.ground) + path('M-5 -438Q-90 -470 -110 -410', 'none', f'stroke="{m.ground}" stroke-width="12"') + shine(-110, -380, 230, 230, '#f3c77a', .6) + path('M-140 -412H-80L-92 -378H-128z', '#f3c77a'))
     return (sky(m) + sun(640, 420, 240, '#c9a9b0', inner=.86) + drift(-360, 2280, 120, 300, 60, '#efe2ea', 4, 'kenunc', rows=6, gap=80, opacity=.3)
@@ -189,9 +188,12 @@ def josh_truth(m):
     beast = at(960, 930, path(BEAST, '#8a8f60') + clipped(BEAST, poly(((40, -800), (400, -800), (400, 20), (-20, 20)), '#7a8056')) + oval(-46, -560, 12, 17, m.paper) + oval(46, -560, 12, 17, m.paper), 0, 1.15)
     bench = at(960, 944, box(-250, -118, 500, 22, '#6d4a2b') + poly(((30, -118), (250, -118), (250, -96), (10, -96)), '#543820') + box(-220, -98, 20, 98, '#543820') + box(200, -98, 20, 98, '#3f2a18')
                 + ''.join(at(x, -118, path(BEAST, c), 0, s) for x, c, s in ((-170, '#b8733f', .12), (-70, '#8a5a33', .15), (60, '#c98a4f', .1), (160, '#8a5a33', .13))))
-    return (sky(m) + red_sun(960, 400, 250, m) + drift(-360, 2280, 100, 280, 40, m.paper, 4, 'josh', rows=5, gap=90) + pines(900, 420, 130, '#9aa06c', 'far') + beast
+    luck = dice('warm night')
+    stars = ''.join(disc(luck.uniform(-350, 2270), luck.uniform(10, 430), luck.uniform(1.5, 4), m.paper, f'opacity="{luck.uniform(.4, .95):.2f}"') for _ in range(80))
+    flies = ''.join(shine(x, y, 26, 26, '#f7e38a', .8) + disc(x, y, 4, '#fff9d6') for x, y in ((luck.uniform(-300, 2220), luck.uniform(620, 930)) for _ in range(22)))
+    return (sky(m) + stars + red_sun(960, 400, 250, m) + drift(-360, 2280, 190, 280, 40, m.paper, 4, 'josh', rows=4, gap=90, opacity=.35) + pines(900, 420, 130, '#8b9466', 'far') + beast
             + pines(930, 520, 190, '#5c6340', 'near', left=-400, right=420) + pines(930, 520, 190, '#5c6340', 'near2', left=1560) + ground(945, m.ground, 'josh', edge='#c9c48a')
-            + ''.join(oval(x, 985 + i % 2 * 26, 40, 12, '#3f3d2c') + ''.join(oval(x + 24 + k * 9, 975 + i % 2 * 26 + k * 7, 7, 4, '#3f3d2c') for k in range(3)) for i, x in enumerate((240, 430, 1500, 1690, 1880))) + bench)
+            + ''.join(oval(x, 985 + i % 2 * 26, 40, 12, '#3f3d2c') + ''.join(oval(x + 24 + k * 9, 975 + i % 2 * 26 + k * 7, 7, 4, '#3f3d2c') for k in range(3)) for i, x in enumerate((240, 430, 1500, 1690, 1880))) + flies + bench)
 
 
 def josh_unc(m):
@@ -261,10 +263,14 @@ def bombo_fog(sprite, frame):
 
 
 def josh_lie(m):
-    """Everything floats, everything is pink, nobody has to say anything."""
+    """A flat in the city, so new that it floats. Everything is pink, nobody has to say anything."""
     hearts = ''.join(at(x, y, path('M0 26C-60 -14 -40 -62 0 -34C40 -62 60 -14 0 26z', '#fff3e6', 'opacity=".45"'), t, s) for x, y, t, s in (
         (200, 260, -14, 1.3), (620, 140, 8, .8), (980, 330, -6, 1), (1480, 180, 14, 1.5), (1780, 420, -10, .9), (-180, 520, 12, 1.1), (2090, 220, -8, 1.2)))
-    return (sky(m) + sun(980, 640, 330, '#fff3e6', halo=2.2) + hearts + ''.join(cloud(x, y, w, 120, '#fff3e6', 'jl', i, shade='#f7cfc0') for i, (x, y, w) in enumerate(((-140, 820, 560), (520, 880, 700), (1400, 850, 760), (2140, 800, 500))))
+    throw, city = dice('city'), ''
+    for x in range(-360, 2290, 118):                                     # far away, and only from outside
+        h, w = throw.uniform(170, 430), throw.uniform(84, 112)
+        city += box(x, 900 - h, w, h, '#f3b9ae') + box(x + w * .64, 900 - h, w * .36, h, '#e9a7a3') + ''.join(box(x + 12 + a * 24, 918 - h + b * 34, 12, 17, '#fff3e6', extra=f'opacity="{.85 if throw.random() < .5 else .3}"') for a in range(3) for b in range(int(h / 34) - 1))
+    return (sky(m) + sun(980, 640, 330, '#fff3e6', halo=2.2) + city + hearts + ''.join(cloud(x, y, w, 120, '#fff3e6', 'jl', i, shade='#f7cfc0') for i, (x, y, w) in enumerate(((-140, 820, 560), (520, 880, 700), (1400, 850, 760), (2140, 800, 500))))
             + ground(938, '#f7cfc0', 'joshlie', wave=8, edge='#ffffff') + veil(-360, 955, 2640, 125, (0, '#e58ba0', 0), (1, '#b8567a')))
 
 
@@ -274,7 +280,7 @@ def josh_tile(sprite, frame):
     wood, cloth = '#a34a6a', m.hot
     slab = lambda w, y: box(-w / 2, y, w, 22, wood, 4) + poly(((w * .08, y), (w / 2, y), (w / 2, y + 22), (0, y + 22)), tone(wood, .78)) + path(f'M{-w / 2 + 20} {y + 22}L0 {y + 22 + w * .3:.0f}L{w / 2 - 20} {y + 22}z', tone(wood, .66))
     if k == 1:                       # a sofa
-        return slab(330, 180) + box(-130, 60, 260, 76, cloth, 18) + box(-150, 96, 300, 60, tone(cloth, 1.15), 16) + poly(((20, 60), (130, 60), (150, 156), (10, 156)), '#000', 'opacity=".14"') + box(-130, 154, 14, 28, wood) + box(116, 154, 14, 28, wood)
+        return slab(330, 180) + box(-130, 60, 260, 76, cloth, 18) + box(-150, 96, 300, 60, tone(cloth, 1.15), 16) + poly(((20, 60), (130, 60), (150, 156), (10, 156)), '#000', 'opacity=".14"') + box(-130, 154, 14, 28, wood) + box(116, 154, 14, 28, wood) + line('M84 92Q92 104 88 116', '#4a1f38', 3) + at(90, 134, path('M-12 -20L0 -27L12 -20V26H-12z', '#fff3e6') + disc(0, -16, 3.5, '#4a1f38') + line('M-6 -2h12M-6 7h12M-6 16h7', RED, 3.5), 9)
     if k == 2:                       # a window with a lamp
         return slab(300, 300) + box(-92, 30, 184, 230, '#fff3e6', 6) + box(-78, 44, 156, 202, '#f2b3a8') + disc(24, 120, 40, '#fff') + line('M0 44V246M-78 140H78', '#fff3e6', 10) + path('M-110 20H110V38H-110z', wood)
     if k == 3:                       # a stair that leads nowhere
@@ -325,7 +331,7 @@ def adam_unc(m):
 
 
 def adam_lie(m):
-    """A group portrait before the finest wallpaper."""
+    """A party before the finest wallpaper; everybody stands as in a group portrait."""
     paper = ''.join(path(f'M{x} {y - 44}Q{x + 34} {y} {x} {y + 44}Q{x - 34} {y} {x} {y - 44}z', '#7cc2b3', 'opacity=".55"') for i, x in enumerate(range(-330, 2300, 120)) for y in range(60 + (i % 2) * 70, 820, 140))
     frame_ = box(420, 120, 1080, 690, '#f3c77a', 8) + poly(((1000, 120), (1500, 120), (1500, 810), (920, 810)), '#c9a25a') + veil(456, 156, 1008, 618, (0, '#eefaf4'), (1, '#a9d9c9'))
     hills_ = clipped('M456 156H1464V774H456z', sun(960, 420, 130, '#ffd9a0') + hills(400, 1500, 700, 180, 220, '#7cc2b3', 'al', bottom=780) + hills(400, 1500, 770, 120, 160, '#4f9d8f', 'al2', bottom=780))
@@ -334,7 +340,10 @@ def adam_lie(m):
     posts = range(-280, 2300, 400)
     ropes = ''.join(path(f'M{x} 986Q{x + 200} 1076 {x + 400} 986', 'none', f'stroke="{m.hot}" stroke-width="13"') for x in posts)
     barrier = ropes + ''.join(box(x - 9, 974, 18, 110, '#c9a25a') + box(x, 974, 9, 110, '#8f7038') + disc(x, 968, 17, '#f3c77a') for x in posts)
-    return sky(m) + paper + frame_ + hills_ + lamps + floor + barrier
+    flags = ''.join(line(f'M{x} {y}Q{x + 220} {y + 130} {x + 440} {y}', m.ink, 4) + ''.join(at(x + 440 * t, y + 260 * t * (1 - t), path('M-20 0H20L0 46z', ('#f3c77a', RED, '#eefaf4')[i % 3]) + path('M4 0H20L0 46z', tone(('#f3c77a', RED, '#eefaf4')[i % 3], .82))) for i, t in enumerate((.08, .22, .36, .5, .64, .78, .92))) for x, y in ((-360, 20), (80, 20), (520, 20), (960, 20), (1400, 20), (1840, 20)))
+    balloon = lambda x, y, c: at(x, y, line('M0 52Q-18 130 6 200T-4 330', m.ink, 3) + path('M0 52Q-46 26 -44 -14Q-40 -56 0 -58Q40 -56 44 -14Q46 26 0 52L8 62H-8z', c) + path('M0 52Q46 26 44 -14Q40 -56 0 -58Q30 -10 0 52z', tone(c, .82)) + oval(-18, -30, 9, 14, '#ffffff', 'opacity=".6"'))
+    balloons = ''.join(balloon(*b) for b in ((320, 480, RED), (250, 560, '#f3c77a'), (370, 590, '#eefaf4'), (1560, 470, '#f3c77a'), (1640, 560, RED), (1530, 600, '#eefaf4'), (-160, 520, RED), (2080, 520, '#f3c77a')))
+    return sky(m) + paper + frame_ + hills_ + lamps + floor + balloons + flags + barrier
 
 
 def reveal(sprite, frame):

@@ -14,7 +14,7 @@ MOODS = {name: Mood(*colours.split()) for name, colours in {
     'ken_truth': f'#7f9f9b #a6bfbb #e0ebea #23282b #23282b #e6f1f3 {RED}',
     'ken_unc': f'#3b2f4a #7a5f7d #c9a9b0 #1d1826 #1d1826 #efe2ea {RED}',
     'ken_lie': f'#12131f #27294a #4a3f7d #0d0d16 #15162a #f2ecff #ffc53d',
-    'josh_truth': f'#6f7f5b #a9ad7d #e6dfb8 #2b2a1f #2b2a1f #f4efd6 {RED}',
+    'josh_truth': f'#25353d #66785f #e0d8a6 #2b2a1f #2b2a1f #f4efd6 {RED}',
     'josh_unc': f'#141a2b #2b3352 #5d5270 #10121c #10121c #d9d4ec {RED}',
     'josh_lie': f'#e58ba0 #f2b3a8 #fbe0c4 #6b2b4a #4a1f38 #fff3e6 #2d8c8a',
     'adam_truth': f'#c9a25a #ecd08c #fff3cf #4a3424 #33241b #fff7e2 {RED}',

@@ -6,8 +6,10 @@ import math
 import animals
 import figure
 from dreams_moods import MOODS, dream_of, dreamt, light_of, shade
+from dreams_sean_robin_paul import fallen_tree
 from figure import CHIN, CROSSED, DOWN, POINT, SHRUG, SIT, STAND, arm, far_at, hand_at, person, pose, tween, walk
 from mindwords import clipped, poly, shine
+from people_town import wheelchair_back, wheelchair_front
 from svg import INK, RED, at, box, disc, line, mix, oval, path, tone
 
 # People who live in dreams only
@@ -40,6 +42,7 @@ FEAR = pose(near=hand_at(40, -116, 60, -60), far=far_at(12, -118, -50, -70), nea
 LAUGH = pose(near=hand_at(8, -20, 52, -30), far=far_at(20, -150, -44, -110), mouth='grin', lean=-10, nod=-14, lids=1)
 LOOK_BACK = pose(view='front', near=arm(20, 20))
 KNEEL = pose(y=64, near_foot=(40, 0, 0), far_foot=(-70, 2, -40), near=arm(36, 30), far=arm(10, 20), lean=10, sit=1, nod=10)
+ON_FLOOR = pose(x=-24, y=98, side=.3, near_foot=(84, 0, 50), far_foot=(66, 0, 46), near=arm(26, 50), far=arm(-34, 10))
 CRY = pose(near=hand_at(30, -150, 58, -84), far=far_at(10, -152, -46, -96), nod=16, lean=8)
 HAND = pose(near=arm(82, 4), near_hand='open')
 WAVE_ARMS = pose(near=arm(150, 20), far=arm(-150, -20), near_hand='open', far_hand='open', mouth='grin')
@@ -50,47 +53,110 @@ def loop(*poses, every=1):
     return [(i * every, p) for i, p in enumerate(poses)] + [(len(poses) * every, poses[0])]
 
 
+BROOM = dict(far=far_at(-42, -34, -48, -58), far_hand='fist', far_holds='broom')
+HELD_HAND = dict(far=far_at(80, -80, 28, -74), far_front=1)              # Eliot's: hers comes to it from across the fire
+HER_HAND = dict(near=arm(84, 4), far=arm(-46, -92), far_holds='watch')
+
 BREATH = loop(STAND, pose(y=1, near=arm(17, -20)), pose(y=2, near=arm(19, -18)))
+
+# Where Alex holds his lever in each frame, how low his head is, and his mouth
+LEVER = [(84, -74, 0, None), (88, -66, 4, None), (96, -50, 8, 'teeth'), (104, -28, 12, 'teeth'), (100, -40, 8, 'shout'), (104, -28, 10, 'shout'), (94, -54, 6, 'open'), (86, -70, 2, None)]
+
+
+# What somebody has with him: functions from his looks, the dream's colours and the frame to what is drawn behind him and before him
+
+def lever(one, m, frame):
+    """It stands before him on the floor; its knob is where his hands are."""
+    x, y = LEVER[frame][:2]
+    return (path('M72 160L82 118H152L164 160z', '#4a342a') + path('M120 118H152L164 160H126z', '#33221a') + oval(117, 118, 36, 9, '#6f4a33') + line(f'M117 118L{x + 10} {y - 4}', '#c9a25a', 11) + line(f'M120 118L{x + 13} {y - 4}', '#8f7038', 4)
+            + disc(x + 12, y - 18, 14, RED) + path(f'M{x + 12} {y - 32}a14 14 0 0 1 0 28z', tone(RED, .75))), ''
+
+
+def long_sleeve(one, m, frame):
+    """Gracie's arm, as long as it has to be to hold his hand over the fire."""
+    low, top = -52 + 3 * frame, mix(one['top'], '#ffffff', .07)
+    return '', (line(f'M25 -84Q270 {low} 516 -70', top, 22) + line(f'M25 -79Q270 {low + 6} 514 -65', tone(top, .8), 11)
+                + path('M510 -81H528Q541 -78 541 -70Q538 -60 526 -60H510z', one['skin']) + line('M528 -76h9M529 -70h10M528 -65h8', tone(one['skin'], .75), 2))
+
+
+def wheelchair(one, m, frame):
+    return wheelchair_back(), wheelchair_front()
+
+
+def armchair(one, m, frame):
+    c = '#3f6f7d'
+    return (path('M-84 150V-36Q-84 -78 -40 -78H40Q86 -78 86 -36V150z', c) + path('M20 -78H40Q86 -78 86 -36V150H6z', tone(c, .78)) + box(-60, 84, 120, 50, tone(c, 1.15), 12),
+            path('M60 152V58Q60 38 82 38Q104 38 104 58V152z', tone(c, .9)) + path('M-104 152V58Q-104 38 -82 38Q-62 38 -62 58V152z', tone(c, 1.12)) + line('M-88 152v10M88 152v10', INK, 9))
+
+
+def burden(one, m, frame):
+    """What he carried out of the smoke, wrapped in a blanket."""
+    return (path('M-18 -96Q-78 -112 -84 -50Q-88 6 -44 16Q-12 18 -10 -20z', '#cfcbd2') + path('M-30 -98Q-60 -60 -50 14Q-12 18 -10 -20L-18 -96z', '#8a8799') + line('M-80 -66Q-50 -40 -14 -48M-76 -14Q-46 -2 -14 -18', '#6d6a7d', 4),
+            line('M-26 -92L32 -22', '#cfcbd2', 9))
+
+
+def wings(one, m, frame):
+    return (path('M-20 -70Q-110 -150 -120 -60Q-116 10 -24 -10zM20 -70Q110 -150 120 -60Q116 10 24 -10z', '#ffffff') + path('M-26 -50Q-90 -90 -96 -40Q-80 0 -24 -20zM26 -50Q90 -90 96 -40Q80 0 24 -20z', '#dbe8f8'),
+            oval(0, -224, 34, 8, 'none', 'stroke="#f2a93b" stroke-width="6"'))
+
+
+def cape(one, m, frame):
+    return path(f'M-30 -84Q-{110 + frame * 12} 0 -{130 + frame * 14} 130Q-60 110 10 60z', m.hot), ''
+
+
+def letter(one, m, frame):
+    """It lies under his foot, and a ruler on it."""
+    return poly(((38, 150), (132, 144), (150, 166), (46, 172)), '#f4f8f7') + line('M62 157l52 -3M66 164l30 -2', m.hot, 4) + poly(((78, 142), (148, 137), (150, 145), (80, 150)), '#f3c77a'), ''
+
+
+def own_sea(one, m, frame):
+    """The boss stands in the sea up to his knees, and it has come with him."""
+    return '', oval(0, 144, 102, 27, '#e6f4fa') + oval(0, 143, 94, 22, '#6fa6cf') + oval(0, 137, 80, 13, '#83b4db') + line(f'M-70 {146 + frame % 2 * 3}q13 -8 27 0t27 0t27 0t27 0t27 0', '#ffffff', 3.5)
+
+
+def party_hat(colour):
+    """Paper, on a rubber band; nobody takes it off when the fun is over."""
+    return lambda one, m, frame: ('', path('M-20 -206L0 -242L26 -210Q2 -200 -20 -206z', colour) + path('M0 -242L26 -210Q14 -204 4 -203z', tone(colour, .8)) + disc(0, -240, 5, RED) + line('M-9 -221l23 5', RED, 4))
+
 
 # name: (who, floor below the origin, direction, keys, more)
 PEOPLE = {
-    'adam_lie_adam': ('adam', 160, -1, [(0, HIPS), (2, TALK), (3, HAND), (5, FIST)], dict(late=5)),
-    'adam_lie_josh': ('josh', 160, -1, [(0, STAND), (2, TALK), (5, THUMB), (7, FIST)], dict(late=7)),
-    'adam_lie_eliot': ('eliot', 160, -1, [(0, STAND), (1, HIPS)], dict(late=1)),
-    'adam_lie_sean': ('sean', 160, -1, [(0, CROSSED), (1, FIST)], dict(late=1)),
-    'adam_lie_reuben': ('reuben', 160, -1, [(0, HIPS), (1, BOTH)], dict(late=1)),
-    'adam_lie_olivia': ('olivia', 160, -1, [(0, TALK), (1, POINT)], dict(late=1)),
+    'adam_lie_adam': ('adam', 160, -1, [(0, HIPS), (2, TALK), (3, HAND), (5, FIST)], dict(late=5, has=party_hat('#eefaf4'))),
+    'adam_lie_josh': ('josh', 160, -1, [(0, STAND), (2, TALK), (5, THUMB), (7, FIST)], dict(late=7, has=party_hat('#f3c77a'))),
+    'adam_lie_eliot': ('eliot', 160, -1, [(0, STAND), (1, HIPS)], dict(late=1, has=party_hat('#ff8fa3'))),
+    'adam_lie_sean': ('sean', 160, -1, [(0, CROSSED), (1, FIST)], dict(late=1, has=party_hat('#5fb3a9'))),
+    'adam_lie_reuben': ('reuben', 160, -1, [(0, HIPS), (1, BOTH)], dict(late=1, has=party_hat('#f3c77a'))),
+    'adam_lie_olivia': ('olivia', 160, -1, [(0, TALK), (1, POINT)], dict(late=1, has=party_hat('#ff8fa3'))),
     'adam_unc_adam': ('adam', 152, 1, [(0, STAND), (2, SHRUG), (4, POINT)], {}),
     'adam_unc_sean': ('sean', 179, -1, [(0, CROSSED), (4, SHOUT), (6, HIPS), (7, SHOUT2)], {}),
-    'alex_lie_alex': ('boy', 115, -1, [(0, pose(SIT, nod=6)), (1, SIT), (2, pose(SIT, near=arm(60, 60))), (3, pose(SIT, near=arm(30, 50))), (4, pose(SIT, near=arm(96, 40), near_hand='open', mouth='smile')), (5, pose(SIT, near=arm(110, 30), near_hand='open', mouth='grin'))], dict(seat=115, size=.72)),
+    'alex_lie_alex': ('boy', 115, -1, [(0, pose(ON_FLOOR, nod=6)), (1, ON_FLOOR), (2, pose(ON_FLOOR, near=arm(60, 60))), (3, pose(ON_FLOOR, near=arm(30, 50))), (4, pose(ON_FLOOR, near=arm(96, 40), near_hand='open', mouth='smile')), (5, pose(ON_FLOOR, near=arm(110, 30), near_hand='open', mouth='grin'))], dict(size=.72)),
     'alex_lie_kaia': ('kaia', 165, 1, [(0, pose(mouth='smile')), (1, pose(near=arm(30, 40), mouth='smile')), (2, pose(near=arm(96, 40), near_hand='open', mouth='smile')), (3, pose(TALK, mouth='smile')), (4, pose(BOTH, mouth='grin')), (5, pose(BOTH, lean=-5, mouth='grin'))], {}),
     'alex_mother': ('mother', 158, 1, loop(HAND, pose(HAND, near=arm(86, 6)), pose(HAND, near=arm(90, 8)), pose(HAND, near=arm(86, 6)))[:4] + [(4, STAND), (5, pose(near=arm(20, 10), nod=10, lids=.6)), (6, pose(near=arm(24, 12), nod=12, lids=.8)), (7, pose(near=arm(20, 10), nod=14, lids=1))], {}),
     'alex_truth_alex': ('boy', 156, -1, [(0, pose(nod=-6)), (1, pose(nod=-6, y=1)), (2, pose(nod=-6, y=2)), (3, DOWN), (6, HAND), (8, pose(nod=18, near=arm(10))), (9, CRY)], dict(size=.66)),
-    'alex_unc_alex': ('alex', 149, 1, [(0, DOWN), (3, SHOUT), (5, SHOUT2), (7, POINT)], {}),
+    'alex_unc_alex': ('alex', 149, 1, [(i, pose(near=hand_at(x, y, 70, -40), near_hand='fist', far=far_at(x - 5, y + 15, 34, -28), far_hand='fist', far_front=1, nod=nod, mouth=mouth)) for i, (x, y, nod, mouth) in enumerate(LEVER)], dict(has=lever)),
     'alex_unc_zach': ('zach', 102, -1, [(0, STAND), (4, pose(nod=10, near=arm(10), far=arm(-6)))], dict(size=.64)),
     'alex_unc_zach1': ('zach', 102, -1, [(0, pose(nod=10)), (4, HAND)], dict(size=.64)),
     'alex_unc_zach2': ('zach', 102, -1, [(0, pose(nod=10)), (4, FEAR)], dict(size=.64)),
-    'benji_truth_alex': ('alex', 160, 1, [(0, CROSSED), (1, pose(CROSSED, nod=4)), (2, pose(CROSSED, lean=-6, mouth='grin'))], {}),
-    'benji_truth_zach': ('zach', 160, 1, [(0, STAND), (2, pose(near=arm(70, 60))), (4, pose(near=arm(150, 10), near_hand='open', mouth='open'))], {}),
+    'benji_truth_alex': ('alex', 160, -1, [(0, CROSSED), (1, pose(CROSSED, nod=4)), (2, pose(CROSSED, lean=-6, mouth='grin'))], {}),
+    'benji_truth_zach': ('zach', 160, -1, [(0, STAND), (2, pose(near=hand_at(40, -70, 56, -36), near_holds='watch', near_hand='fist', nod=10)), (4, pose(near=hand_at(34, -96, 60, -50), near_holds='watch', near_hand='fist', nod=16))], {}),
     'cat_lie_rebecca': ('rebecca', 162, 1, [(0, STAND), (1, TALK), (2, pose(HAND, mouth='smile')), (3, pose(DOWN, near=arm(60, 6))), (4, pose(DOWN, lean=32, near=arm(50, 4), near_hand='open'))], {}),
     'cat_lie_sean': ('sean', 188, -1, [(0, HIPS), (1, TALK), (2, THUMB)], {}),
     'cat_unc_sean': ('sean', 188, -1, [(0, STAND), (3, HAND), (5, POINT), (6, SHOUT)], {}),
     'coop_truth_sean': ('sean', 176, -1, [(0, CROSSED), (1, TALK), (2, SHOUT), (3, SHOUT2), (4, FIST)], {}),
     'coop_unc_rebecca': ('rebecca', 192, 1, [(0, pose(DOWN, mouth='smile')), (1, pose(DOWN, lean=28, near=arm(40, 10))), (2, pose(DOWN, lean=32, near=arm(56, 8), near_hand='open', mouth='smile'))], {}),
     'coop_unc_sean': ('sean', 172, -1, [(0, STAND), (1, HIPS), (2, TALK), (3, BOTH), (4, pose(BOTH, y=4)), (5, pose(BOTH, near=arm(76, 60)))], {}),
-    'dadar_unc_boss': ('boss', 160, -1, [(0, HIPS), (1, TALK), (2, POINT), (3, pose(POINT, near=arm(94, 0), mouth='shout')), (4, FIST), (5, SHOUT), (6, pose(FIST, lean=12))], {}),
+    'dadar_unc_boss': ('boss', 160, -1, [(0, HIPS), (1, TALK), (2, POINT), (3, pose(POINT, near=arm(94, 0), mouth='shout')), (4, FIST), (5, SHOUT), (6, pose(FIST, lean=12))], dict(has=own_sea)),
     'dadar_unc_dadar': ('dadar', 160, 1, [(0, pose(nod=10)), (1, STAND), (2, TALK), (3, SHRUG), (4, BOTH)], {}),
     'dadar_unc_qv': ('quorvin', 160, -1, [(0, STAND), (1, pose(near=arm(60, 70))), (2, pose(near=hand_at(44, -196, 66, -120), near_hand='fist', nod=6))], {}),
     'dadar_unc_shaman': ('shaman', 160, 1, [(0, PRAY), (1, TALK), (2, BOTH), (3, WAVE_ARMS), (4, pose(WAVE_ARMS, lean=-8, nod=-14, lids=1))], {}),
-    'eliot_truth_eliot': ('eliot', 152, 1, BREATH, dict(fire=True)),
-    'eliot_truth_eliot_startle': ('eliot', 152, 1, [(0, STAND), (1, FEAR), (2, pose(FEAR, y=6, lean=-12))], dict(fire=True)),
-    'eliot_truth_eliot_startle2': ('eliot', 152, 1, [(0, FEAR), (1, pose(FEAR, lean=-5)), (2, pose(FEAR, lean=-9))], dict(fire=True)),
+    'eliot_truth_eliot': ('eliot', 152, 1, loop(pose(**HELD_HAND), pose(y=1, near=arm(17, -20), **HELD_HAND), pose(y=2, near=arm(19, -18), **HELD_HAND)), dict(fire=True)),
+    'eliot_truth_eliot_startle': ('eliot', 152, 1, [(0, pose(**HELD_HAND)), (1, pose(FEAR, **HELD_HAND)), (2, pose(FEAR, y=6, lean=-9, **HELD_HAND))], dict(fire=True)),
+    'eliot_truth_eliot_startle2': ('eliot', 152, 1, [(0, pose(FEAR, **HELD_HAND)), (1, pose(FEAR, lean=-5, **HELD_HAND)), (2, pose(FEAR, lean=-9, **HELD_HAND))], dict(fire=True)),
     'eliot_truth_eliot_pickup': ('eliot', 152, 1, [(0, FEAR), (3, pose(DOWN, lean=46, y=20, near=arm(60, 2))), (5, pose(DOWN, lean=46, y=20, near=arm(60, 2), near_holds='torch')), (8, pose(near=arm(110, 20), near_hand='fist', near_holds='torch'))], dict(fire=True)),
-    'eliot_truth_eliot_torch': ('eliot', 152, 1, [(0, pose(near=arm(110, 20), near_hand='fist', near_holds='torch')), (1, pose(near=arm(115, 18), near_hand='fist', near_holds='torch2'))], dict(fire=True)),
-    'eliot_truth_gracie': ('gracie', 152, -1, BREATH, dict(fire=True)),
-    'own_eliot_truth_gracie': ('gracie', 152, -1, BREATH, dict(fire=True)),
+    'eliot_truth_eliot_torch': ('eliot', 152, 1, [(0, pose(near=arm(110, 20), near_hand='fist', near_holds='torch', **HELD_HAND)), (1, pose(near=arm(115, 18), near_hand='fist', near_holds='torch2', **HELD_HAND))], dict(fire=True)),
+    'eliot_truth_gracie': ('gracie', 152, -1, loop(pose(**HER_HAND), pose(y=1, **HER_HAND), pose(y=2, **HER_HAND)), dict(fire=True, has=long_sleeve)),
     'eliot_truth_gracie_yell': ('gracie', 152, -1, [(0, STAND), (2, pose(WAVE_ARMS, mouth='shout')), (4, SHOUT), (6, pose(WAVE_ARMS, mouth='shout', lean=6)), (9, STAND)], dict(fire=True)),
-    'eliot_truth_gracie_grin': ('gracie', 152, -1, [(0, STAND), (1, pose(HIPS, mouth='grin')), (2, pose(LAUGH, lids=0))], dict(fire=True)),
+    'eliot_truth_gracie_grin': ('gracie', 152, -1, [(0, pose(**HER_HAND)), (1, pose(mouth='grin', **HER_HAND)), (2, pose(mouth='grin', nod=-10, **HER_HAND))], dict(fire=True, has=long_sleeve)),
     'eliot_truth_gracie_turn': ('gracie', 152, -1, [(0, STAND), (1, pose(view='front')), (2, pose(view='back'))], dict(fire=True)),
     'eliot_truth_gracie_turn2': ('gracie', 152, -1, [(0, pose(view='back')), (1, pose(view='back', y=1)), (2, pose(view='back', y=2))], dict(fire=True)),
     'eliot_unc_eliot': ('eliot', 152, 1, [(0, pose(nod=-14)), (2, pose(FEAR, nod=-10))], {}),
@@ -113,24 +179,24 @@ PEOPLE = {
     'ken_unc_shaking': ('ken', 160, -1, [(i, pose(FEAR, x=(-3, 3)[i % 2], near_holds='pistol', near=arm(84, 4 + i % 3), near_hand='fist')) for i in range(8)], {}),
     'ken_unc_falling': ('ken', 160, -1, [(0, FEAR), (2, pose(WAVE_ARMS, lean=-30, mouth='shout', y=20, near_foot=(60, 30, 30), far_foot=(10, 0, 10))), (3, pose(WAVE_ARMS, mouth='shout'))], dict(fall=(0, 10, 30, 62, 84, 90))),
     'ken_unc_curl': ('ken', 160, -1, [(0, pose(lids=.3)), (12, pose(near=hand_at(40, -60, 60, -30), near_foot=(60, 40, 0), far_foot=(50, 60, 0), nod=20, lids=1, y=10)), (25, pose(near=hand_at(46, -90, 66, -40), far=far_at(40, -80, 20, -40), far_front=1, near_foot=(76, 76, 0), far_foot=(66, 84, 0), nod=30, lids=1, y=10))], dict(fall=(90,) * 26)),
-    'olivia_truth_olivia': ('olivia', 171, 1, [(0, STAND)], {}),
-    'olivia_truth_olivia_arms': ('olivia', 171, 1, [(0, STAND), (3, TALK), (6, CROSSED)], {}),
-    'olivia_truth_olivia_shock': ('olivia', 171, 1, [(0, STAND), (3, FEAR), (5, pose(FEAR, lean=-13, mouth='shout'))], {}),
+    'olivia_truth_olivia': ('olivia', 171, 1, [(0, pose(**BROOM))], {}),
+    'olivia_truth_olivia_arms': ('olivia', 171, 1, [(0, pose(**BROOM)), (3, pose(TALK, **BROOM)), (6, pose(near=hand_at(-14, -34, 42, -36), **BROOM))], {}),
+    'olivia_truth_olivia_shock': ('olivia', 171, 1, [(0, pose(**BROOM)), (3, pose(near=hand_at(40, -116, 60, -60), near_hand='open', mouth='open', brow=-8, **BROOM)), (5, pose(near=hand_at(44, -120, 64, -64), near_hand='open', mouth='shout', brow=-8, nod=-6, **BROOM))], {}),
     'olivia_truth_sean_shout': ('sean', 194, -1, [(0, STAND), (5, SHOUT), (7, SHOUT), (10, SHOUT2)], {}),
     'olivia_truth_sean_shrug': ('sean', 194, -1, [(0, STAND), (3, SHRUG), (4, pose(SHRUG, lean=-5))], {}),
     'olivia_truth_sean_throw': ('sean', 194, -1, [(0, pose(near=arm(150, -40), near_holds='glass', near_hand='fist', lean=-10)), (2, pose(near=arm(176, -50), near_holds='glass', near_hand='fist', lean=-18)), (6, pose(near=arm(190, -40), near_holds='glass', near_hand='fist', lean=-20, brow=9)), (9, pose(near=arm(92, 0), near_hand='open', lean=16, mouth='shout', brow=9)), (12, pose(near=arm(50, 0), near_hand='open', lean=24, mouth='teeth', brow=9)), (14, pose(near=arm(10), nod=14, lean=8))], {}),
-    'paul_lie_paul': ('paul', 160, 1, [(0, pose(mouth='smile')), (2, pose(BOTH, mouth='grin'))], {}),
-    'paul_lie_rebecca': ('rebecca', 160, 1, [(0, pose(nod=4, mouth='smile')), (1, pose(mouth='smile')), (2, pose(TALK, mouth='smile')), (3, pose(near=arm(30, 40), mouth='smile')), (4, pose(HAND, mouth='smile')), (5, pose(HAND, lean=5, mouth='grin'))], dict(wings=True)),
-    'paul_lie_robin': ('robin', 160, -1, [(0, pose(PRAY, mouth='smile'))], dict(wings=True)),
+    'paul_lie_paul': ('paul', 160, 1, [(0, pose(near=hand_at(62, -36, 62, -62), near_hand='fist', near_holds='knife', mouth='smile')), (2, pose(near=hand_at(74, -8, 64, -46), near_hand='fist', near_holds='knife', lean=6, mouth='grin'))], {}),
+    'paul_lie_rebecca': ('rebecca', 160, 1, [(0, pose(nod=4, mouth='smile')), (1, pose(mouth='smile')), (2, pose(TALK, mouth='smile')), (3, pose(near=arm(30, 40), mouth='smile')), (4, pose(HAND, mouth='smile')), (5, pose(HAND, lean=5, mouth='grin'))], dict(has=wings)),
+    'paul_lie_robin': ('robin', 160, -1, [(0, pose(PRAY, mouth='smile'))], dict(has=wings)),
     'paul_truth_paul': ('paul', 194, 1, [(0, pose(nod=4)), (1, pose(nod=5, y=1)), (2, pose(nod=6, y=2)), (3, SHRUG), (6, FEAR), (9, KNEEL), (10, pose(KNEEL, nod=16)), (11, KNEEL)], {}),
     'paul_unc_paul': ('paul', 168, 1, [(0, STAND), (1, TALK), (2, SHOUT), (3, FIST)], {}),
-    'paul_unc_zozi': ('zozi', 159, -1, [(0, HIPS), (1, TALK), (2, BOTH)], {}),
+    'paul_unc_zozi': ('zozi', 159, -1, [(0, pose(near=hand_at(50, -52, 50, -34), near_holds='tea', mouth='smile')), (1, pose(near=hand_at(74, -62, 58, -42), near_holds='tea', mouth='smile')), (2, pose(near=hand_at(94, -68, 60, -46), near_holds='tea', nod=6, mouth='grin'))], {}),
     'reuben_unc_alex': ('alex', 192, -1, [(0, STAND), (1, TALK), (2, POINT), (3, pose(POINT, lean=8, mouth='open'))], {}),
     'reuben_unc_reuben': ('reuben', 192, -1, [(0, pose(near=hand_at(28, -40, 56, -30), near_holds='glass')), (1, pose(near=hand_at(28, -40, 56, -30), near_holds='glass', nod=9)), (2, pose(near=hand_at(28, -40, 56, -30), near_holds='glass', nod=16))], {}),
     'reuben_unc_reuben_shy': ('reuben', 192, -1, [(0, STAND), (4, pose(near=hand_at(16, -206, 62, -140), nod=10, lean=-4)), (7, pose(CHIN, nod=18, lids=.5))], {}),
     'robin_truth_robin': ('young_robin', 124, -1, [(0, STAND), (1, HIPS), (2, pose(near_foot=(-50, 20, -30), lean=-6)), (3, pose(near_foot=(-84, 40, -50), lean=-10, near=arm(40), far=arm(-40))), (4, pose(near_foot=(-90, 46, -54), lean=-12, near=arm(46), far=arm(-46))),
                                                         (5, pose(near_foot=(92, 30, 40), lean=-14, near=arm(-40), far=arm(50), mouth='teeth', brow=9)), (6, pose(near_foot=(50, 10, 10), lean=-4)), (7, pose(view='front', lids=.4)), (8, CRY)], {}),
-    'robin_unc_paul': ('paul', 160, 1, [(0, STAND), (1, SHRUG), (2, pose(HAND, nod=5)), (3, TALK)], {}),
+    'robin_unc_paul': ('paul', 160, 1, [(0, SIT), (1, pose(SIT, near=hand_at(56, -26, 58, -40), near_hand='open')), (2, pose(SIT, near=hand_at(64, -30, 58, -44), near_hand='open', lean=8, mouth='open')), (3, pose(SIT, near=hand_at(50, -30, 56, -36), near_hand='open', lean=5))], dict(has=wheelchair)),
     'robin_unc_robin': ('robin', 160, -1, [(0, STAND), (1, pose(y=1)), (2, pose(y=2)), (3, pose(near=arm(40, 40))), (7, FIST), (10, pose(near=arm(84, 10), near_hand='fist')), (13, CRY), (14, CRY), (15, pose(CRY, y=3)), (16, pose(CRY, y=1, nod=20))], {}),
     'sean_lie_olivia': ('olivia', 171, 1, [(0, pose(mouth='smile')), (3, pose(PRAY, mouth='smile')), (6, pose(BOTH, mouth='grin'))], {}),
     'sean_lie_sean': ('sean', 194, -1, [(0, HIPS)], {}),
@@ -140,27 +206,31 @@ PEOPLE = {
     'sean_truth_sean': ('sean', 194, 1, [(0, STAND)], {}),
     'sean_truth_sean_laugh': ('sean', 194, 1, [(0, STAND), (3, LAUGH), (4, pose(LAUGH, lean=-14, y=3)), (5, LAUGH)], {}),
     'sean_truth_sean_plead': ('sean', 194, 1, [(0, STAND), (4, pose(PRAY, lean=8, mouth='open', brow=-6))], {}),
-    'sean_unc1': ('sean', 60, 1, [(0, pose(KNEEL, sway=-30, far=arm(60, 70), near=arm(70, 70))), (1, pose(KNEEL, sway=-44, lean=16, far=arm(60, 70), near=arm(74, 70)))], dict(kneel=True)),
-    'sean_unc2': ('sean', 60, 1, [(0, pose(KNEEL, sway=30, lean=-2, near=arm(50, 80), far=arm(30, 60))), (1, pose(KNEEL, sway=44, lean=-8, near=arm(54, 80), far=arm(34, 60)))], dict(kneel=True)),
-    'zach_lie_zach': ('zach', 160, -1, [(0, HIPS), (1, TALK), (2, pose(near=arm(140, 20), near_hand='thumb', mouth='grin')), (3, pose(near=arm(150, 16), near_hand='thumb', mouth='grin', lean=-6))], {}),
+    'sean_unc1': ('sean', 60, 1, [(0, pose(KNEEL, sway=-30, far=arm(60, 70), near=arm(50, 6), near_holds='pen', near_hand='fist')), (1, pose(KNEEL, sway=-44, lean=16, far=arm(60, 70), near=arm(54, 6), near_holds='pen', near_hand='fist'))], dict(has=letter)),
+    'sean_unc2': ('sean', 60, 1, [(0, pose(KNEEL, sway=30, lean=-2, near=arm(50, 80), far=arm(30, 60))), (1, pose(KNEEL, sway=44, lean=-8, near=arm(54, 80), far=arm(34, 60)))], dict(has=letter)),
+    'zach_lie_zach': ('zach', 160, -1, [(0, pose(SIT, view='front')), (1, pose(SIT, view='front', nod=10)), (2, pose(SIT, view='front', nod=-4, mouth='smile')), (3, pose(SIT, view='front', nod=14, lids=1))], dict(has=armchair)),
     'zach_truth_quorvin': ('quorvin', 165, -1, [(0, HIPS), (1, pose(HIPS, sway=-5)), (2, pose(HIPS, sway=-10)), (3, pose(HIPS, sway=-6)), (4, STAND), (8, pose(near=arm(96, 4), near_hand='open', lean=10)), (12, pose(near=arm(70, 20), near_hand='thumb')), (13, pose(near=arm(72, 22), near_hand='thumb', sway=-6)), (14, pose(near=arm(70, 20), near_hand='thumb', sway=-11))], dict(keep=.8)),
     'zach_truth_zach': ('zach', 102, 1, [(0, pose(nod=-12)), (1, pose(nod=-8, near=arm(30, 50))), (4, pose(BOTH, nod=-12)), (7, pose(near=arm(140, 10), near_hand='point', nod=-14, mouth='open')), (10, pose(PRAY, nod=-14, mouth='smile')), (12, pose(WAVE_ARMS, nod=-10))], dict(size=.64)),
-    'zach_unc_bravezach': ('zach', 160, 1, [(0, HIPS), (1, pose(FIST, mouth='grin')), (2, pose(FIST, near=arm(150, 20), mouth='grin'))], dict(cape=True)),
+    'zach_unc_bravezach': ('zach', 160, 1, [(0, HIPS), (1, pose(FIST, mouth='grin')), (2, pose(FIST, near=arm(150, 20), mouth='grin'))], dict(has=cape)),
     'zozi_lie_zozi': ('zozi', 160, -1, [(0, STAND), (3, pose(PRAY, mouth='open', brow=-6)), (5, HAND), (6, pose(HAND, lean=8)), (7, FEAR)], {}),
     'own_zozi_lie_doc': ('doctor', 160, 1, [(0, pose(lean=-6)), (2, TALK), (3, pose(TALK, near_holds='notebook', mouth='smile')), (4, pose(HAND, mouth='smile'))], {}),
     'zozi_truth_paul': ('paul', 152, -1, [(0, STAND), (1, TALK), (2, LAUGH), (3, pose(near=arm(50, 60))), (4, pose(near=arm(70, 50))), (5, pose(near=hand_at(46, -150, 66, -90), near_hand='fist', near_holds='glass'))], {}),
     'zozi_truth_zozi': ('zozi', 152, 1, [(0, STAND), (1, TALK), (2, BOTH), (3, pose(near=arm(50, 60))), (4, pose(near=arm(70, 50))), (5, pose(near=hand_at(46, -150, 66, -90), near_hand='fist', near_holds='glass'))], {}),
     'own_zozi_truth_zozi': ('zozi', 152, 1, [(0, STAND)], {}),
     'zozi_truth_zozi_idle': ('zozi', 152, 1, [(0, pose(nod=8)), (1, pose(nod=16, lean=4))], {}),
-    'zozi_unc_biggabe': ('big_zozi', 290, 1, [(0, HIPS), (2, POINT), (4, pose(SHOUT, nod=16))], dict(size=1.9)),
+    'zozi_unc_biggabe': ('big_zozi', 290, 1, [(0, HIPS), (2, POINT), (4, pose(SHOUT, nod=16))], dict(size=1.9, has=burden)),
     'zozi_unc_zozi1': ('zozi', 286, -1, [(0, STAND), (1, TALK), (2, BOTH)], dict(size=1.76)),
     'zozi_unc_zozi_turn': ('zozi', 286, -1, [(0, pose(view='front'))], dict(size=1.76)),
 }
+PEOPLE['own_eliot_truth_gracie'] = PEOPLE['eliot_truth_gracie']
 PEOPLE['zozi_unc_zozi2'] = PEOPLE['zozi_unc_zozi_idle'] = PEOPLE['zozi_unc_zozi1']
 
 figure.HELD.update({
     'torch': lambda: line('M-6 20L6 -26', '#6b4a33', 8) + path('M-8 -28Q-18 -52 4 -78Q22 -52 16 -28z', '#ff9a4a') + path('M-1 -30Q-6 -44 4 -58Q12 -44 9 -30z', '#fff3cf'),
     'torch2': lambda: line('M-6 20L6 -26', '#6b4a33', 8) + path('M-8 -28Q-12 -56 12 -84Q20 -54 16 -28z', '#ff9a4a') + path('M-1 -30Q-2 -46 8 -62Q12 -46 9 -30z', '#fff3cf'),
+    'watch': lambda: line('M0 -4V-13', '#f0c9fc', 4) + disc(0, 6, 12, '#f0c9fc') + disc(0, 6, 8.5, '#ffffff') + line('M0 6V0M0 6l4 3', INK, 2),
+    'tea': lambda: path('M-6 -24H24Q23 0 9 2Q-5 0 -6 -24z', '#f4f8f7') + path('M12 -24H24Q23 0 9 2z', '#c9bfa8') + oval(9, -24, 15, 3.5, '#a7683a') + oval(9, 5, 20, 4, '#ddd6bd') + line('M4 -32q-6 -9 1 -17t0 -17M14 -32q-6 -9 1 -17t0 -17', '#ffffff', 3, 'opacity=".75"'),
+    'broom': lambda: line('M-2 -96L0 150', '#c9a25a', 7) + path('M-12 148H12L24 192H-22z', '#e2b45a') + path('M2 148H12L24 192H4z', '#b58c3f') + box(-13, 142, 26, 9, RED, 2),
     'mike': lambda: line('M0 8L6 -10', '#12131f', 6) + disc(8, -16, 8, '#7d8f8c'),
     'pistol': lambda: path('M-4 -12H34V-2H12L8 8H0L-4 14H-12L-6 -2z', '#23282b'),
     'paper': lambda: poly(((-6, -20), (26, -24), (28, 10), (-4, 14)), '#fff1da'),
@@ -192,18 +262,11 @@ def dream_person(sprite, frame):
     size = more.get('size', 1)
     if name.startswith(UNSHADED) and not more.get('fall'):
         p = pose(p, shadow=1)
-    man = person(one, p, d=d)
-    if more.get('wings'):
-        man = at(0, 0, path('M-20 -70Q-110 -150 -120 -60Q-116 10 -24 -10zM20 -70Q110 -150 120 -60Q116 10 24 -10z', '#ffffff') + path('M-26 -50Q-90 -90 -96 -40Q-80 0 -24 -20zM26 -50Q90 -90 96 -40Q80 0 24 -20z', '#dbe8f8')) + man + oval(0, -224, 34, 8, 'none', 'stroke="#f2a93b" stroke-width="6"')
-    if more.get('cape'):
-        man = path(f'M-30 -84Q-{110 + frame * 12} 0 -{130 + frame * 14} 130Q-60 110 10 60z', MOODS[dream].hot) + man
+    behind, before = more['has'](one, MOODS[dream], frame) if 'has' in more else ('', '')
+    man = person(one, p, d=d, behind=behind, extra=before)
     if more.get('fall'):                  # tips over backwards and ends on the floor
         turn = more['fall'][min(frame, len(more['fall']) - 1)]
         man = at(0, 160, at(0, 0, at(0, -160, man), turn * -d), 0) if turn < 80 else at(-d * 60, 128, at(0, 0, man, turn * -d))
-    if more.get('kneel'):
-        return at(0, floor - 162, man)
-    if 'seat' in more:
-        man = box(-70, 100, 130, 64, tone(MOODS[dream].ground, .9), 10) + man
     if late:
         man = shine(0, -150, 120, 120, RED, .4) + man
     return at(0, floor - 160 * size, man, 0, size)
@@ -274,6 +337,12 @@ def party_guest(sprite, frame):
     return at(0, 60 - 160, box(-76, 96, 150, 66, mix(m.ground, colour, .3), 24) + person(one, figure.play(keys, frame)))
 
 
+def shoes():
+    """Three pairs, so that nobody can leave: hers, his, and the visitor's. They stand 72 below the origin."""
+    shoe = lambda x, c, t=0, d=1: at(x, 71, path('M-36 0Q-41 -33 -27 -37Q-12 -30 -2 -20Q30 -17 38 -5V0z', c) + path('M-36 -2H39V4H-36z', tone(c, .55)) + line('M-6 -18l9 -6M5 -15l9 -6', '#fcfdec', 3), t, d, abs(d))
+    return shoe(-92, '#5d3a2a', 0, -1) + shoe(-60, '#7a4a33', 0, -1) + shoe(-8, '#f4f8f7', 0, -1) + shoe(22, '#dfe9ee') + shoe(98, RED, -26) + shoe(112, RED)
+
+
 def beasts(sprite, frame):
     """The cat and the dog, paws at 60 below the origin unless the dream says otherwise."""
     name = sprite.name.replace('spr_dream_', '')
@@ -286,7 +355,7 @@ def beasts(sprite, frame):
             return animals.sitting('cat', tail=(1 - math.cos(frame / 8 * 2 * math.pi)) / 2, nod=4 * math.sin(frame / 8 * 2 * math.pi))
         return at(0, -10 if frame == 8 else -70, animals.beast('cat', 2, stretch=(.4, 1)[frame - 8], mouth=1))
     if name == 'coop_truth_coop':
-        return at(0, 12, animals.beast('coop', None, tail=frame, mouth=1, head=(0, -2 * frame)))
+        return shoes() + at(0, -19, animals.lying('coop', breath=frame, awake=.55, tail=frame))
     if frame < 5:                         # Coop in his lie: walks left, then looks up and pants
         return at(0, -5, animals.beast('coop', frame * 8 / 5, d=-1, tail=frame % 2))
     return at(0, -5, animals.sitting('coop', d=-1, tail=frame % 2, mouth=1 if frame > 7 else 0, head=(0, -(frame - 6) * 2), nod=(0, 0, 4, 8, -4, -8)[frame - 5]))
@@ -366,7 +435,7 @@ def burglar(sprite, frame):
     k, part = int(name[0]), name[2:] if '_' in name else ''
     one = dreamt(CAST['burglar'], 'robin_lie', keep=.5, accent=('#e6edfa', '#8f3b52', '#3d8f7c', '#c9853a', '#6a4b8a', '#12172b')[k - 1], tall=(1, .9, 1.12, .84, 1.02, 1.1)[k - 1], wide=(1, 1.15, .9, 1, 1.2, 1.1)[k - 1])
     at_rest = (pose(near=arm(60, 60), near_hand='fist', near_holds='bag', lean=8), pose(near=arm(130, 30), far=arm(-130, -30), near_hand='open', far_hand='open', lean=4), pose(SIT, nod=-6), pose(near=arm(90, 10), near_holds='bottle', near_hand='fist'),
-               pose(KNEEL, near=arm(80, 20)), pose(near=arm(150, 20), far=arm(-150, -20), near_hand='fist', far_hand='fist', mouth='teeth', brow=9))[k - 1]
+               pose(KNEEL, near=arm(80, 20)), pose(near=hand_at(46, -84, 58, -44), near_hand='fist', near_holds='pen', far=far_at(40, -58, -6, -32), far_front=1, far_holds='paper', nod=10))[k - 1]
     twitch = pose(at_rest, nod=at_rest['nod'] - 8, x=at_rest['x'] + 3, brow=-6, mouth='small')
     p, sink = tween(at_rest, twitch, (0, .6, 1)[min(frame, 2)]), 0
     if part in ('b', 'c') and k in (1, 2, 3, 4):
@@ -382,10 +451,12 @@ def burglar(sprite, frame):
 
 
 def beaten(sprite, frame):
-    """Paul on the ground: blinks, and draws in at each kick."""
+    """Paul on his back under the fallen tree. He smiles and blinks, and draws in at each kick."""
     one = dreamt('paul', 'robin_truth', cut='short', hair='#8a6a5a')
-    p = (pose(near=arm(60, 40), lids=0), pose(near=arm(60, 40), lids=.6), pose(near=arm(60, 40), lids=1), pose(FEAR, near_foot=(70, 60, 0), far_foot=(60, 70, 0), mouth='shout'), pose(FEAR, near_foot=(60, 50, 0), far_foot=(50, 60, 0), mouth='open'))[frame]
-    return at(0, 0, at(0, 0, person(one, p), 90), 0, .95)
+    calm = pose(view='front', near=arm(52, 26), near_hand='open', far=arm(-4, 6), near_foot=(34, 0, 34), far_foot=(-30, 0, -20), mouth='smile')
+    hit = pose(calm, near=hand_at(44, -150, 74, -96), far=far_at(-36, -146, -64, -96), nod=8, lids=1, mouth='shout')
+    p = (calm, pose(calm, lids=.6), pose(calm, lids=1), hit, pose(hit, nod=3, lids=.4, brow=-8, mouth='open'))[frame]
+    return at(0, 4, person(one, p), 90, .95) + at(-20, -42, fallen_tree())
 
 
 def surfer_sits(sprite, frame):

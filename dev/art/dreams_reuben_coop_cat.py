@@ -4,41 +4,42 @@ import math
 import animals
 from dreams_moods import MOODS, red_sun, shade, sky
 from figure import arm, person, pose
-from mindwords import blob, clipped, cloud, dice, drift, ground, hills, poly, shine, sun, threads, veil
+from mindwords import blend, blob, clipped, cloud, dice, drift, ground, hills, poly, shine, sun, threads, veil
 from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
 
 # ------------------------------------------------------------------------------------------------------ Reuben
 
 
+COPPER = 'M640 930Q520 640 640 420Q740 250 900 214Q930 150 1020 144Q1110 150 1140 214Q1300 250 1400 420Q1520 640 1400 930Q1020 1010 640 930z'
+
+
 def reuben_truth(m):
-    """A cave, and in it a still. Something in it is awake."""
+    """A cave, and in it a still as large as a chapel. Something in the copper is awake."""
     teeth = lambda y, s, n, h, c, seed: ''.join(poly(((x, y), (x + w, y), (x + w * .5 + d, y + s * t)), c) for x, w, t, d in ((-400 + i * 2800 / n, 2800 / n * 1.1, dice(seed, i).uniform(.4, 1) * h, dice(seed, i, 'd').uniform(-20, 20)) for i in range(n)))
-    pool = oval(1020, 1000, 700, 56, '#1f4450') + ''.join(oval(1020, 1000, 520 - i * 130, 40 - i * 10, 'none', f'stroke="{m.hot}" stroke-width="3" opacity=".4"') for i in range(4))
-    return sky(m) + shine(1020, 606, 900, 460, '#2f6f80', .6) + teeth(0, 1, 17, 400, '#16232a', 'a') + teeth(940, -1, 15, 300, '#1b2c34', 'b') + teeth(0, 1, 26, 220, '#0a0e10', 'c') + ground(935, m.ground, 'rt', edge='#33505a') + pool + still(1180, 950)
-
-
-def still(x, y):
-    """A copper kettle on stones, its neck and coil, and a jar that fills drop by drop."""
-    pot = path('M-170 -40Q-190 -250 -60 -300Q-50 -372 0 -376Q50 -372 60 -300Q190 -250 170 -40Q0 10 -170 -40z', '#9a5a38')
-    lit = path('M20 -374Q50 -368 60 -300Q190 -250 170 -40Q110 -18 40 -14Q130 -180 20 -374z', '#6b3a26') + line('M-130 -70Q-150 -210 -50 -262', '#d98a5a', 9) + line('M-172 -60Q0 -8 172 -60M-64 -298Q0 -276 64 -298', '#5a2f20', 9)
-    neck = line('M0 -374Q10 -470 110 -440L330 -250', '#9a5a38', 30) + line('M6 -384Q20 -462 108 -432L322 -246', '#d98a5a', 6)
-    tub = box(270, -210, 170, 230, '#4a3a33', 12) + ''.join(line(f'M282 {-170 + i * 44}Q355 {-146 + i * 44} 428 {-170 + i * 44}', '#b8704a', 12) for i in range(4)) + line('M430 -20h56v30', '#b8704a', 12)
-    jar = box(462, 24, 60, 66, '#cfeff5', 10, 'opacity=".45"') + box(466, 60, 52, 28, '#5cdbee', 6, 'opacity=".8"') + disc(486, 20, 5, '#5cdbee')
-    fire = shine(0, 0, 210, 70, '#5cdbee', .5) + ''.join(oval(k, 8, 44, 24, '#2b3a40') for k in (-140, -60, 30, 120))
-    return at(x, y, fire + pot + lit + neck + tub + jar, 0, .82)
+    copper, dark, pale = '#a05c38', '#6b3a26', '#e09a68'
+    neck = line('M1020 190Q1020 40 1240 60Q1500 90 1640 330', copper, 74) + line('M1040 160Q1060 62 1240 78Q1480 104 1622 336', dark, 26) + line('M1000 180Q1010 22 1240 40', pale, 9)
+    ridges = line('M612 560Q1020 640 1428 560M640 800Q1020 880 1400 800M890 222Q1020 258 1150 222', dark, 12) + ''.join(disc(x, y, 9, pale) + disc(x + 2, y + 2, 6, dark) for x, y in ((660, 590), (760, 612), (880, 626), (1160, 626), (1280, 612), (1380, 590), (690, 828), (800, 850), (1240, 850), (1350, 828)))
+    pot = path(COPPER, copper) + clipped(COPPER, path('M1090 100Q1340 420 1180 1010H1600V100z', dark) + line('M700 470Q760 320 900 270', pale, 20) + line('M668 540Q674 516 680 500', pale, 20))
+    tub = box(1560, 330, 190, 590, '#4a3a33', 14) + box(1670, 330, 80, 590, '#382b26', 14) + ''.join(line(f'M1572 {400 + i * 84}Q1655 {434 + i * 84} 1738 {400 + i * 84}', '#b8704a', 17) for i in range(6)) + box(1552, 470, 206, 16, '#7d8f8c') + box(1552, 760, 206, 16, '#7d8f8c') + line('M1750 880h70v34', '#b8704a', 16)
+    jar = box(1786, 936, 76, 92, '#cfeff5', 12, 'opacity=".45"') + box(1791, 982, 66, 42, '#5cdbee', 8, 'opacity=".85"') + shine(1824, 990, 120, 90, '#5cdbee', .45) + path('M1820 914q9 16 0 22q-9 -6 0 -22z', '#5cdbee')
+    flowers = ''.join(at(x, y, line(f'M0 0Q{t} -30 {t * 1.4} -{h}', '#2f6f66', 5) + at(t * 1.4, -h, ''.join(oval(*polar(11, k * 72), 10, 7, '#5c8fee', f'transform="rotate({k * 72},{polar(11, k * 72)[0]:.0f},{polar(11, k * 72)[1]:.0f})"') for k in range(5)) + disc(0, 0, 5, '#e9f6ff'))) for x, y, t, h in ((520, 946, -8, 62), (552, 950, 6, 84), (584, 946, 12, 50), (1460, 948, -10, 74), (1492, 944, 8, 54)))
+    fire = shine(1020, 960, 620, 150, '#5cdbee', .6) + ''.join(path(f'M{x - w} 966Q{x - w} {966 - h * .5:.0f} {x} {966 - h}Q{x + w} {966 - h * .5:.0f} {x + w} 966z', c) for x, w, h, c in ((760, 34, 76, '#2f8fa8'), (880, 40, 96, '#5cdbee'), (1010, 46, 84, '#2f8fa8'), (1140, 38, 100, '#5cdbee'), (1270, 34, 72, '#2f8fa8'))) + ''.join(oval(x, 968, 74, 34, '#16232a') for x in (640, 770, 910, 1060, 1200, 1330, 1420))
+    return (sky(m) + shine(1020, 560, 1000, 520, '#2f6f80', .7) + teeth(0, 1, 17, 400, '#16232a', 'a') + teeth(940, -1, 15, 300, '#1b2c34', 'b') + teeth(0, 1, 26, 220, '#0a0e10', 'c') + neck + tub + pot + ridges + ground(950, m.ground, 'rt', edge='#33505a', wave=5)
+            + fire + flowers + jar)
 
 
 def cave_eye(sprite, frame):
-    """It opens over the whole back of the cave; drawn from x -360."""
+    """It opens in the middle of the copper, as large as a door; drawn from x -360."""
     if frame == 0:
         return ''
     t = (0, .12, .42, .78, 1)[frame]
-    up, low = 330 * t, 270 * t
-    shape = f'M260 606Q1020 {606 - up * 1.7:.0f} 1780 586Q1020 {606 + low * 1.7:.0f} 260 606z'
-    veins = ''.join(threads(x, 606, x + d * 330, 606 + e, '#e0607a', 6, 'eye', i, splits=3, spread=30) for i, (x, d, e) in enumerate(((330, 1, -60), (360, 1, 70), (1700, -1, -60), (1660, -1, 80))))
-    iris = disc(1020, 600, 260, '#12333d') + disc(1020, 600, 244, '#5cdbee') + ''.join(line('M{:.0f} {:.0f}L{:.0f} {:.0f}'.format(1020 + polar(110, d)[0], 600 + polar(110, d)[1], 1020 + polar(232, d)[0], 600 + polar(232, d)[1]), '#1f8fa8', 8) for d in range(0, 360, 12)) + oval(1020, 600, 74, 168, INK) + oval(940, 500, 44, 30, '#ffffff')
-    lids = path('M200 606Q1020 40 1840 586Q1020 1110 200 606z', '#0a0e10')
-    return at(360, 0, shine(1020, 606, 1250, 640, '#5cdbee', .35 * t) + lids + path(shape, '#cfeff5') + clipped(shape, veins + iris + poly(((260, 300), (1800, 300), (1800, 520 - up * .4), (260, 560 - up * .4)), '#0a0e10', 'opacity=".25"')))
+    up, low = 190 * t, 160 * t
+    shape = f'M690 566Q1020 {566 - up * 1.9:.0f} 1350 552Q1020 {566 + low * 1.9:.0f} 690 566z'
+    veins = ''.join(threads(x, 566, x + d * 150, 566 + e, '#e0607a', 5, 'eye', i, splits=3, spread=18) for i, (x, d, e) in enumerate(((712, 1, -34), (730, 1, 38), (1326, -1, -34), (1310, -1, 40))))
+    iris = disc(1020, 562, 152, '#12333d') + disc(1020, 562, 142, '#5cdbee') + ''.join(line('M{:.0f} {:.0f}L{:.0f} {:.0f}'.format(1020 + polar(62, d)[0], 562 + polar(62, d)[1], 1020 + polar(134, d)[0], 562 + polar(134, d)[1]), '#1f8fa8', 6) for d in range(0, 360, 15)) + oval(1020, 562, 42, 98, INK) + oval(974, 502, 26, 18, '#ffffff')
+    lid = f'M664 566Q1020 {566 - max(70, up * 2.3):.0f} 1376 550Q1020 {566 + max(60, low * 2.3):.0f} 664 566z'
+    lashes = ''.join(line(f'M{1020 + x} {566 - up * 1.02 * (1 - (x / 360) ** 2):.0f}l{x * .16:.0f} {-46 + abs(x) * .05:.0f}', '#4a2618', 11) for x in range(-240, 241, 80))
+    return at(360, 0, shine(1020, 566, 800, 520, '#5cdbee', .4 * t) + lashes + path(lid, '#7a4229') + path(shape, '#eaf8fa', 'stroke="#3a1e12" stroke-width="13"') + clipped(shape, veins + iris + path(f'M660 {566 - up * 1.9:.0f}H1380V{566 - up * .55:.0f}Q1020 {566 - up * 1.1:.0f} 660 {566 - up * .5:.0f}z', '#0a0e10', 'opacity=".25"')))
 
 
 def bar(m, wood, lit):
@@ -77,13 +78,16 @@ def negative(sprite, frame):
 
 
 def reuben_lie(m):
-    """A stage. Before it stand ten thousand people."""
+    """A stage. Before it stand ten thousand people; at the very back one sits at a counter and doesn't look up."""
     folds = ''.join(path(f'M{x} -10Q{x + 20 * s} 460 {x - 6 * s} 925H{x + 74 * s}Q{x + 66 * s} 460 {x + 80 * s} -10z', c) for s, x0 in ((1, -360), (-1, 2280)) for i, c in enumerate(('#5a1526', '#43101d', '#5a1526', '#43101d')) for x in (x0 + i * 76 * s,))
     truss = box(-360, 70, 2640, 12, '#2b2027') + box(-360, 118, 2640, 12, '#2b2027') + line(''.join(f'M{x} 76l40 48l40 -48' for x in range(-360, 2280, 80)), '#2b2027', 6)
     tower = lambda x: ''.join(at(x, 925 - k * 150, box(-84, -146, 168, 142, '#1b1318', 8) + disc(0, -76, 52, '#2b2027') + disc(0, -76, 22, '#120b0f') + disc(-62, -126, 6, RED)) for k in range(3))
     drums = at(1330, 925, disc(0, -110, 92, '#2b2027') + disc(0, -110, 78, '#e9d9cf') + disc(0, -110, 30, RED) + box(-190, -176, 96, 66, '#6b1f30', 8) + box(94, -176, 96, 66, '#6b1f30', 8) + line('M-210 -250h110M100 -260h116M-150 -250V-20M160 -260V-20', '#c9a25a', 8))
+    back = shade('alex', 'reuben_lie', top='#5a2a2a', skin='#8a5a48', hair='#2b1518', legs='#2b1518', accent='#5a2a2a')
+    counter = at(1640, 560, shine(0, 10, 330, 250, '#f3c77a', .5) + path('M0 -150V-96M-44 -70Q-36 -98 0 -98Q36 -98 44 -70z', '#f3c77a', 'stroke="#f3c77a" stroke-width="4"') + ''.join(box(x, -34 - h, 11, h, c, 3) for x, h, c in ((-120, 30, '#56837a'), (-98, 38, '#b8793f'), (-76, 28, '#8f3b45'), (66, 36, '#56837a'), (90, 30, '#c9a25a'), (112, 38, '#8f3b45')))
+                 + box(-150, -34, 300, 8, '#8a5a3a') + box(-160, 40, 320, 14, '#a8703f', 3) + at(0, 42, person(back, pose(view='back', near=arm(30, 60), far=arm(-30, -60), nod=6)), 0, .5) + box(-150, 54, 300, 62, '#5d3a2a') + path('M-170 116H170L120 150H-120z', '#2b1518'))
     crowd = ''.join(at(x, 1076 + dice('crowd', x).uniform(-16, 14), oval(0, -30, 30, 36, m.ink) + box(-44, 0, 88, 70, m.ink, 26) + (line('M30 10L54 -92', m.ink, 20) if dice('crowd', x, 'h').random() < .55 else '') + (line('M-30 10L-50 -84', m.ink, 20) if dice('crowd', x, 'g').random() < .3 else '')) for x in range(-340, 2290, 82))
-    return sky(m) + truss + folds + tower(-60) + tower(1980) + drums + veil(-360, 920, 2640, 160, (0, '#3a2028'), (1, m.ground)) + line('M-360 922H2280', '#7a3a48', 7) + crowd
+    return sky(m) + truss + folds + tower(-60) + tower(1980) + counter + drums + veil(-360, 920, 2640, 160, (0, '#3a2028'), (1, m.ground)) + line('M-360 922H2280', '#7a3a48', 7) + crowd
 
 
 def stab_light(sprite, frame):
@@ -109,10 +113,16 @@ def bone(x, y, s, c, turn=0):
 
 
 def coop_truth(m):
-    """Her garden, as high as he stands; she has buried something, too."""
+    """Her garden, forty centimetres high: what is grass to others is a forest."""
+    blade = lambda x, h, w, bend, c: at(x, 945, path(f'M{-w} 0Q{-w * .9 + bend * .1:.0f} {-h * .6:.0f} {bend} {-h}Q{w * .9 + bend * .3:.0f} {-h * .55:.0f} {w} 0z', c) + path(f'M0 0Q{bend * .25:.0f} {-h * .58:.0f} {bend} {-h}Q{w * .9 + bend * .3:.0f} {-h * .55:.0f} {w} 0z', tone(c, .9)))
+    luck = dice('blades')
+    grass = ''.join(blade(x + luck.uniform(-30, 30), luck.uniform(*high), luck.uniform(*wide), luck.uniform(-110, 110), c)
+                    for c, step, high, wide in (('#b9cc8f', 64, (260, 520), (13, 22)), ('#9db56f', 150, (200, 430), (16, 26))) for x in range(-360, 2300, step))
+    daisy = lambda x, h, d, s: at(x, 945, line(f'M0 0Q{d} {-h * .5} {d * .4} {-h}', '#7f9a52', 12) + at(d * .4, -h, ''.join(oval(*polar(46, k * 30), 27, 11, '#ffffff', f'transform="rotate({k * 30},{polar(46, k * 30)[0]:.0f},{polar(46, k * 30)[1]:.0f})"') for k in range(12)) + disc(0, 0, 25, '#f2c23a') + path('M4 -25A25 25 0 0 1 -4 25z', '#d9a22a'), 0, s, s * .8))
+    grass += daisy(130, 610, 40, 1.2) + daisy(1120, 330, -30, .8) + daisy(1590, 650, -50, 1.3)
     sunflowers = ''.join(at(x, 940, line(f'M0 0Q{d} {-h * .5} {d * .5} {-h}', '#5d7a3a', 13) + path(f'M{d * .6} {-h * .5}q60 -50 90 0q-50 30 -90 0z', '#6f8f45') + at(d * .5, -h, ''.join(oval(*polar(54, k * 30), 26, 13, '#f2c23a', f'transform="rotate({k * 30},{polar(54, k * 30)[0]:.0f},{polar(54, k * 30)[1]:.0f})"') for k in range(12)) + disc(0, 0, 36, '#6b4526'))) for x, h, d in ((-230, 560, 30), (-40, 430, -24), (1830, 480, 26), (2020, 600, -30), (2200, 450, 20)))
     hole = oval(1240, 975, 120, 20, '#2b2316') + path('M1330 975Q1390 900 1450 975z', '#6b5130') + bone(1400, 938, .5, m.paper, -24)
-    return sky(m) + red_sun(700, 330, 150, m) + drift(-360, 2280, 90, 280, 40, m.paper, 5, 'ct', rows=6, gap=80) + hills(-360, 2280, 900, 150, 340, '#b3c78a', 'ct') + sunflowers + ground(938, m.ground, 'ct', edge='#a3b87f') + hole
+    return sky(m) + red_sun(700, 330, 150, m) + drift(-360, 2280, 90, 280, 40, m.paper, 5, 'ct', rows=6, gap=80) + hills(-360, 2280, 900, 150, 340, '#c3d49b', 'ct') + grass + sunflowers + ground(938, m.ground, 'ct', edge='#a3b87f') + hole
 
 
 def garden_wall(sprite, frame):
@@ -120,12 +130,14 @@ def garden_wall(sprite, frame):
     k = int(sprite.name[-1])
     w, h = ((300, 210), (240, 290), (360, 170))[k - 1]
     out = box(-w / 2, -h, w, h, '#c9b48a')
-    for row in range(h // 42):
+    rows = round(h / 42)
+    for row in range(rows):
+        y, high = -h + row * h / rows, h / rows - 6
         for col in range(-1, w // 76 + 1):
             x = max(-w / 2, -w / 2 + col * 76 + row % 2 * 38)
             r = min(w / 2, -w / 2 + (col + 1) * 76 + row % 2 * 38)
             if r - x > 12:
-                out += box(x + 3, -h + row * 42 + 3, r - x - 6, 36, ('#b8794f', '#a86a45', '#c28a5f')[(row + col) % 3], 3)
+                out += box(x + 3, y + 3, r - x - 6, high, ('#b8794f', '#a86a45', '#c28a5f')[(row + col) % 3], 3)
     return out + poly(((w * .1, -h), (w / 2, -h), (w / 2, 0), (0, 0)), '#000', 'opacity=".13"') + poly(((-w / 2, 0), (w / 2, 0), (w * .2, 70), (-w * .1, 40), (-w * .3, 66)), '#8f5a3b') + ''.join(line(f'M{x} {-h}q{d} -26 {d * 2} -44', '#5d7a3a', 6) for x, d in ((-w * .3, -6), (-w * .2, 5), (w * .25, 8)))
 
 
@@ -185,13 +197,27 @@ def cat_truth(m):
             + path('M-360 930H4060V1080H-360z', m.ground) + line('M-360 932H4060', m.hot, 5) + ''.join(oval(x, 1010, 130, 14, '#2f1d3a') for x in range(100, 4000, 540)))
 
 
+def leg_from_below(x, lift, cloth_, leather, laces=True):
+    """A trouser leg that goes up into the dark, and a shoe as large as a sofa. The sole stands 415 below the origin."""
+    shoe = path('M-74 0V-70Q-70 -118 -20 -122L44 -118Q70 -92 118 -74Q178 -58 182 -14V0z', leather) + path('M44 -118Q70 -92 118 -74Q178 -58 182 -14V0H60Q20 -60 44 -118z', tone(leather, .74)) + box(-80, -8, 266, 20, tone(leather, .4), 5)
+    shoe += line('M30 -104l44 -18M52 -86l44 -18M78 -70l42 -16', '#e9d6e0', 6) if laces else ''
+    defs, fill = blend(((0, '#22172b'), (.45, '#22172b'), (.85, cloth_), (1, cloth_)))
+    leg = defs + path('M-84 -96Q-104 -560 -118 -1010H78Q66 -560 56 -96Q-12 -76 -84 -96z', fill) + path('M2 -1010H78Q66 -560 56 -96Q30 -86 4 -84Q20 -560 2 -1010z', '#0b0710', 'opacity=".3"') + line('M-82 -120Q-12 -98 56 -120', tone(cloth_, .6), 7)
+    return at(x, 415 - lift, shoe + leg, -lift * .12)
+
+
 def giant_sean(sprite, frame):
-    """How Sean looks from below: at the start he bends down; at the end he holds out his hand."""
-    one = shade('sean', 'cat_truth', top='#5a3348', skin='#c9a0ae', hair='#3a2130', legs='#2b1826', iris=INK, accent=RED, tall=1, wide=1)
+    """The two men as she sees them: shoes, and somewhere above them voices. At the end one of them lies there, and has a face."""
     if sprite.name.startswith('spr_own'):
-        p = pose(lean=8 + 9 * frame, nod=10, near=arm(30 + 16 * frame, 10), near_hand='open')
-        return at(0, 0, person(one, p, d=-1), 0, 2.6)
-    return at(0, 0, person(one, pose(lean=26, nod=14, near=arm(60, 6), near_hand='open'), d=1), 0, 2.6)
+        quiet = leg_from_below(150, 0, '#3a2c47', '#6b6080', False) + leg_from_below(20, 0, '#30243c', '#564c66', False)
+        loud = leg_from_below(-350, 0, '#4a2840', '#7a3542') + leg_from_below(-180, (46, 0, 90)[frame], '#5f3753', '#a04353')
+        dust = ''.join(oval(-180 + k * 120, 412, 40, 10, '#e9d6e0', 'opacity=".25"') for k in (-1, 1.6)) if frame == 1 else ''
+        return oval(90, 418, 270, 14, '#0b0710', 'opacity=".6"') + oval(-240, 418, 280, 14, '#0b0710', 'opacity=".6"') + quiet + loud + dust
+    one = shade('sean', 'cat_truth', top='#5a3348', skin='#c9a0ae', hair='#8a5a5f', legs='#2b1826', iris=INK, accent=RED, tall=1, wide=1, glow=False)
+    lies = pose(view='front', near=arm(152, 22, 1.5), near_hand='open', far=arm(-3, 3), near_foot=(30, 0, 30), far_foot=(-26, 0, -24), nod=-8, look=(2, -3), mouth='flat')
+    puddle = path('M-330 478Q-240 446 -60 452Q160 438 250 470Q300 500 170 512Q-60 530 -230 514Q-370 506 -330 478z', '#3a0f22') + line('M-210 470Q-40 458 120 462', '#8f2f4a', 5)
+    splinters = ''.join(at(x, y, poly(((-9, 5), (0, -12), (8, 6)), c), t) for x, y, c, t in ((236, 506, '#e9d6e0', 10), (262, 492, '#ffffff', 60), (284, 510, '#c9a7f0', -30), (216, 524, '#ffffff', 130), (308, 498, '#e9d6e0', 80)))
+    return puddle + at(-190, 412, person(one, lies), 90, 1.9) + splinters
 
 
 def running_cat(sprite, frame):

@@ -5,7 +5,7 @@ import figure
 from dreams_moods import MOODS, dreamt, red_sun, shade, sky
 from figure import arm, person, pose, tween
 from mindwords import blob, clipped, cloud, curve, dice, drift, ground, halves, hills, poly, shine, sun, tree, veil
-from svg import INK, RED, at, box, disc, line, oval, path, polar, tone
+from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
 
 # -------------------------------------------------------------------------------------------------------- Sean
 
@@ -116,16 +116,19 @@ def wind_grass(sprite, frame):
 
 
 def fog_pillar(sprite, frame):
-    """A column of fog, foot at the origin. It stands (and wavers) or bends over to the left in eight frames."""
+    """Three thin bands of fog that wind round each other, foot at the origin. They waver, or bend over to the left in eight frames."""
     second, bends = 'fogb' in sprite.name, sprite.name.endswith('2')
-    lean = (frame / 7) ** 1.4 if bends else 0
-    wave = math.sin(frame / 5 * 2 * math.pi) * 12 if not bends else 0
-    high = 520 if not second else 400
-    side = lambda t: -150 * t ** 1.6 * (1 - 2 * lean) + wave * t * 2
-    top = [(side(i / 8) - (64 + 26 * math.sin(i)) * (1 - .55 * i / 8), -high * i / 8) for i in range(9)]
-    back = [(side(i / 8) + (64 + 26 * math.cos(i)) * (1 - .55 * i / 8), -high * i / 8) for i in range(8, -1, -1)]
-    inner = [(side(i / 8) - 20 * (1 - i / 9), -high * i / 8) for i in range(8)] + [(side(i / 8) + 26 * (1 - i / 9), -high * i / 8) for i in range(7, -1, -1)]
-    return path(curve(top + back), '#aeb4b8') + path(curve(inner), '#d6dadc')
+    lean, high, out = (frame / 7) ** 1.4 if bends else 0, 400 if second else 520, ''
+    for k, colour in enumerate(('#aeb4b8', '#c3c9cc', '#e0e4e6')):
+        left, right = [], []
+        for i in range(11):
+            t = i / 10
+            x = -150 * t ** 1.6 * (1 - 2 * lean) + (10 + 58 * t) * math.sin(6 * t + 2.1 * k + frame * 1.26)
+            wide = 3 + 30 * t * (1 - t ** 5)
+            left.append((x - wide, -high * t))
+            right.append((x + wide, -high * t))
+        out += path(curve(left + right[::-1]), colour, 'opacity=".7"')
+    return out
 
 
 def fog_ball(sprite, frame):
@@ -134,13 +137,23 @@ def fog_ball(sprite, frame):
 
 
 def sean_lie(m):
-    """He is the lord of the house, and the fire is always burning."""
+    """He is the lord of the house, and the money comes from diving."""
     panels = ''.join(box(x, 90, 190, 700, '#6b2630', 4) + box(x + 16, 106, 158, 668, '#5a1f2b', 4) + poly(((x + 100, 106), (x + 174, 106), (x + 174, 774), (x + 84, 774)), '#4a1924') for x in range(-350, 2200, 214) if not 720 < x < 1100)
     hearth = (box(720, 380, 480, 550, '#8f3a33') + box(690, 350, 540, 46, '#c97a4a', 4) + poly(((960, 350), (1230, 350), (1230, 396), (950, 396)), '#a35f38') + path('M790 930V600A170 120 0 0 1 1130 600V930z', '#180b10') + shine(960, 870, 400, 330, '#ff8a3c', .7)
               + at(960, 920, ''.join(path(f'M{-w} 0Q{-w} {-h * .5} 0 {-h}Q{w} {-h * .5} {w} 0z', c) for w, h, c in ((110, 210, '#e2574c'), (76, 160, '#ff9a3c'), (42, 100, '#ffe0a0')))))
     portrait = box(810, 60, 300, 270, m.hot, 6) + box(826, 76, 268, 238, '#24121a') + clipped('M826 76H1094V314H826z', f'<g transform="translate(960,420) scale(1.3)">{person(dreamt("sean", "sean_lie"), pose(view="front"))}</g>')
     floor = veil(-360, 920, 2640, 160, (0, '#7a2f33'), (1, m.ground)) + oval(960, 1000, 640, 60, '#a83a3a') + oval(960, 1000, 560, 48, 'none', f'stroke="{m.hot}" stroke-width="5"')
-    return sky(m) + panels + box(-360, 800, 2640, 120, '#3a141c') + line('M-360 804H2280', m.hot, 5) + hearth + portrait + floor
+    luck, gold = dice('coins'), ''
+    for x, w, h in ((120, 330, 250), (1700, 380, 300), (2130, 260, 170), (-260, 230, 150)):          # what he has brought up, still wet
+        gold += path(f'M{x - w} 936Q{x - w * .5:.0f} {936 - h * .5:.0f} {x} {936 - h}Q{x + w * .5:.0f} {936 - h * .55:.0f} {x + w} 936z', '#b8741f') + path(f'M{x} {936 - h}Q{x + w * .5:.0f} {936 - h * .55:.0f} {x + w} 936H{x + w * .2:.0f}z', '#8f5616')
+        for _ in range(46):
+            u = luck.uniform(-.92, .92)
+            y = 930 - luck.uniform(0, .94) * h * (1 - abs(u)) ** 1.15
+            gold += oval(x + u * w, y, 17, 7, '#8f5616') + oval(x + u * w, y - 4, 17, 7, ('#ffb13d', '#ffd27a', '#e69a2e')[luck.randint(0, 2)])
+    helmet = lambda x, y, k: at(x, y, path('M-58 60H58L70 96H-70z', '#a86a2b') + disc(0, 0, 66, '#c98a3a') + path('M10 -65A66 66 0 0 1 10 65Q40 0 10 -65z', '#94602a') + disc(-8, 0, 36, '#7a4a1f') + disc(-8, 0, 28, '#2f5a66') + path('M-28 -10Q-16 -26 4 -24', 'none', 'stroke="#cfe6ea" stroke-width="6" stroke-linecap="round"') + line('M-8 -28V28M-36 0H20', '#7a4a1f', 6) + box(-14, -84, 28, 20, '#94602a', 5)
+                                + ''.join(disc(x_, 78, 6, '#ffd27a') for x_ in (-44, -15, 15, 44)), 0, k)
+    weed = line('M1640 652q-40 60 -8 120t-14 110M1752 650q44 70 6 130t22 110M96 700q-34 50 -4 100', '#2f6f55', 13)
+    return sky(m) + panels + box(-360, 800, 2640, 120, '#3a141c') + line('M-360 804H2280', m.hot, 5) + hearth + portrait + floor + gold + helmet(1700, 560, 1) + helmet(116, 632, .72) + weed
 
 
 def red_mist(sprite, frame):
@@ -160,15 +173,19 @@ def flame(x, y, h, *names):
     return path(tongue(1), '#e0552f') + path(tongue(.66), '#ff9d3f') + path(tongue(.34), '#ffe29a')
 
 
+def fallen_tree():
+    """Its trunk leans over him; the middle is at the origin."""
+    return at(0, 0, box(-330, -30, 640, 58, '#4a2a26', 26) + box(-330, -30, 640, 20, '#6b3d33', 10) + line('M-250 8H-90M-20 -4H150M190 10H270', '#2c1714', 5) + oval(306, 0, 15, 28, '#c98a5f') + oval(306, 0, 8, 15, '#8a5a3f')
+              + line('M-300 -10L-390 -90M-310 6L-420 -10M-290 14L-380 70M-120 -24L-160 -110L-120 -150M-150 -80L-200 -96', '#4a2a26', 14), -8)
+
+
 def robin_truth(m):
     """The woods on the night of the fire. A tree has come down, but not quite: a log holds it up."""
     far = ''.join(tree(x, 930, 620 + i % 3 * 90, '#6b2a33', 'rt', i) for i, x in enumerate(range(-300, 2290, 170)))
     burning = ''.join(shine(x, 900, 260, 190, '#ff7a3a', .5) + flame(x, 945, h, 'rt', x) for x, h in ((-240, 210), (-90, 130), (110, 170), (1290, 120), (1440, 190), (1620, 260), (1800, 150), (2020, 230), (2200, 160)))
     near = ''.join(tree(x, 950, h, m.ink, 'rtn', x, width=.075) for x, h in ((20, 980), (1560, 900), (1930, 1060)))
-    trunk = at(660, 858, box(-330, -30, 640, 58, '#4a2a26', 26) + box(-330, -30, 640, 20, '#6b3d33', 10) + line('M-250 8H-90M-20 -4H150M190 10H270', '#2c1714', 5) + oval(306, 0, 15, 28, '#c98a5f') + oval(306, 0, 8, 15, '#8a5a3f')
-               + line('M-300 -10L-390 -90M-310 6L-420 -10M-290 14L-380 70M-120 -24L-160 -110L-120 -150M-150 -80L-200 -96', '#4a2a26', 14), -8)
     log = box(868, 838, 54, 104, '#5d352c', 10) + oval(895, 842, 27, 11, '#c98a5f') + line('M884 870v50M904 862v66', '#3a201b', 4)
-    return sky(m) + shine(960, 700, 1500, 420, '#ff7a3a', .4) + far + burning + near + ground(938, m.ground, 'rt', edge='#7a3a33') + trunk + log
+    return sky(m) + shine(960, 700, 1500, 420, '#ff7a3a', .4) + far + burning + near + ground(938, m.ground, 'rt', edge='#7a3a33') + at(660, 858, fallen_tree()) + log
 
 
 def rising_smoke(sprite, frame):
@@ -185,12 +202,26 @@ def morph(sprite, frame):
 
 
 def robin_unc(m):
-    """A waiting room by a grey sea; perhaps he did it, perhaps he only watched."""
-    sea = veil(-360, 560, 2640, 520, (0, '#d8dcd4'), (1, '#5f757b')) + drift(-360, 2280, 600, 200, 12, m.paper, 4, 'ru', rows=7, gap=44)
-    boats = ''.join(at(x, y, path('M-60 0H60L40 26H-44z', m.ink) + path('M0 -8V-96L54 -14z', m.paper) + path('M-6 -8V-74L-40 -14z', tone(m.paper, .85)), t, s) for x, y, t, s in ((1640, 600, 4, .9), (240, 640, -3, .7)))
-    pier = box(-360, 930, 2640, 26, '#54606b') + ''.join(box(x, 956, 26, 130, '#3b464f') for x in range(-300, 2290, 190)) + ''.join(line(f'M{x} 932V954', '#3b464f', 4) for x in range(-340, 2290, 74))
-    rail = ''.join(box(x, 780, 10, 150, m.ink) for x in range(-340, 2290, 190)) + line('M-360 786Q960 800 2280 786', m.ink, 8)
-    return sky(m, h=600) + sun(1197, 320, 96, m.paper, halo=4) + sun(1060, 360, 60, '#f0d9de', halo=2) + sea + boats + rail + pier
+    """Their kitchen. The sea lies on the table, kilometres of it, and it runs over the edge; he is a small man on the other shore."""
+    wall = veil(-360, 0, 2640, 920, (0, '#6f7f88'), (.6, '#a3b0b0'), (1, '#c3cbc6')) + veil(-360, 0, 1100, 920, (0, '#d8dcd4', .5), (1, '#d8dcd4', 0), across=True)
+    tiles = ''.join(line(f'M-360 {y}H2280', '#8f9c9d', 3) for y in range(560, 900, 56)) + ''.join(line(f'M{x} 560V900', '#8f9c9d', 3) for x in range(-350, 2280, 56))
+    window = at(1010, 130, box(-20, -16, 340, 352, m.paper, 4) + veil(0, 0, 300, 320, (0, '#8fa0a6'), (.55, '#d8dcd4'), (.56, '#7f949a'), (1, '#5f757b')) + sun(150, 120, 42, '#ffffff', halo=2) + line('M150 0V320M0 160H300', m.paper, 12)
+                + path('M-46 -34H40Q64 150 -6 356H-66z', m.hot) + path('M366 -34H280Q256 150 326 356H386z', tone(m.hot, .8)) + line('M-70 -34H390', m.ink, 9))
+    cupboard = lambda x, c: box(x, 150, 300, 260, c, 4) + box(x + 12, 164, 130, 232, tone(c, 1.1), 3) + box(x + 158, 164, 130, 232, tone(c, 1.05), 3) + disc(x + 130, 290, 6, m.ink) + disc(x + 170, 290, 6, m.ink)
+    stove = at(1760, 905, box(-110, -230, 220, 230, '#54606b', 4) + box(-92, -170, 184, 130, m.ink, 6) + line('M-80 -150H80', '#d8dcd4', 6) + ''.join(disc(x, -204, 9, m.paper) for x in (-70, -24, 24, 70)) + path('M-70 -232h90v-60h-90z', m.hot) + line('M20 -270h46', m.ink, 8))
+    lamp = line('M815 0V420', m.ink, 5) + shine(815, 500, 480, 330, '#fff6e0', .75) + path('M735 486Q745 420 815 416Q885 420 895 486z', m.ink) + path('M815 416Q885 420 895 486H822z', tone(m.ink, .7)) + oval(815, 486, 80, 11, '#fff6e0')
+    floor = veil(-360, 905, 2640, 175, (0, '#7f8a8c'), (1, m.ground)) + ''.join(poly(((960 + x, 905), (960 + x + 80, 905), (960 + (x + 80) * 1.7, 1080), (960 + x * 1.7, 1080)), '#5f6b70', 'opacity=".55"') for x in range(-1440, 1440, 160))
+    top = 'M560 742H1070L1130 812H500z'
+    sea = clipped(top, veil(490, 740, 650, 74, (0, '#c9d6d4'), (.5, '#7f9aa0'), (1, '#4f6a73')) + drift(490, 1140, 752, 46, 4, '#ffffff', 2, 'ts', rows=2, gap=9, opacity=.7) + drift(490, 1140, 776, 70, 7, '#ffffff', 3, 'ts2', rows=3, gap=13, opacity=.8))
+    cloth_ = path('M500 812H1130L1146 890' + ''.join(f'q-20 {(22, 12)[i % 2]} -44.8 0' for i in range(15)) + 'z', m.paper) + clipped('M500 812H1130L1146 902H474z', ''.join(box(x, 812, 22, 100, m.hot, extra='opacity=".55"') for x in range(486, 1150, 56)) + box(470, 846, 690, 16, m.hot, extra='opacity=".55"'))
+    spill = ''.join(path(f'M{x} 806q{w} -8 {2 * w} 0v{h}q{-w * .3:.0f} 26 {-w} 26q{-w * .8:.0f} -4 {-w} -26z', '#6b858c', 'opacity=".92"') + line(f'M{x + w * .6:.0f} 816v{h * .8:.0f}', '#ffffff', 3, 'opacity=".7"') for x, w, h in ((586, 24, 60), (742, 34, 92), (944, 20, 44), (1046, 27, 74)))
+    pools = oval(770, 1000, 170, 15, '#6b858c') + oval(1060, 992, 100, 10, '#6b858c') + oval(600, 988, 80, 9, '#6b858c')
+    legs = ''.join(box(x, 880, 20, 100, '#54473f') for x in (520, 1090)) + box(600, 872, 14, 70, '#3b3230') + box(1016, 872, 14, 70, '#3b3230')
+    ship = at(760, 762, path('M-34 -4H34L24 9H-26z', m.ink) + box(-14, -15, 26, 12, m.paper, 2) + box(0, -27, 8, 13, m.hot) + path('M4 -30q-8 -10 -20 -8t-22 -10', 'none', 'stroke="#eef1ee" stroke-width="6" stroke-linecap="round" opacity=".8"'))
+    boat = lambda x, y, k: at(x, y, path('M-15 0H15L10 7H-11z', m.ink) + path('M0 -2V-27L14 -5z', '#ffffff') + path('M-2 -2V-21L-11 -5z', m.paper), 0, k)
+    shaker = at(1012, 778, oval(0, 2, 30, 6, '#8a7a6a') + path('M-15 0L-11 -52H11L15 0z', '#ffffff') + path('M-13.500 -18H13.500L15 0H-15zM-12 -40H12L12.600 -30H-12.600z', m.hot) + path('M-13 -52Q0 -70 13 -52z', m.ink) + path('M-13 -56L-190 -78V-40z', '#fff6c9', 'opacity=".55"') + disc(0, -56, 4, '#fff6c9'))
+    cup = at(590, 790, path('M-24 -30H20Q20 0 -2 0Q-24 0 -24 -30z', '#ffffff') + line('M20 -24q15 6 -2 16', '#ffffff', 5) + oval(-2, -30, 22, 4, '#a7683a'))
+    return wall + cupboard(-300, '#9aa8a9') + cupboard(60, '#a9b5b4') + cupboard(1420, '#7f8c90') + cupboard(1790, '#76848a') + tiles + window + stove + floor + lamp + pools + legs + path(top, '#4f6a73') + cloth_ + sea + boat(860, 752, .7) + ship + boat(920, 790, 1.1) + boat(676, 776, .9) + shaker + cup + spill
 
 
 def sea_fog(sprite, frame):
@@ -204,9 +235,13 @@ def robin_lie(m):
     window = at(330, 160, box(-20, -20, 360, 440, '#5d6f9f', 4) + box(0, 0, 320, 400, '#0d1528') + disc(220, 110, 52, m.paper) + line('M160 0V400M0 200H320', '#5d6f9f', 14) + path('M-60 -30H40Q60 200 -20 440H-90z', '#8f3a52') + path('M380 -30H280Q260 200 340 440H410z', '#6b2b3f')) + poly(((330, 560), (650, 560), (990, 1080), (300, 1080)), m.paper, 'opacity=".1"')
     cupboard = at(1440, 900, box(-130, -520, 260, 520, '#4a3a4f', 6) + poly(((30, -520), (130, -520), (130, 0), (10, 0)), '#382c3d') + line('M0 -510V-10', '#2b2230', 6) + disc(-16, -250, 7, m.hot) + disc(16, -250, 7, m.hot))
     clock = at(1760, 900, box(-56, -460, 112, 460, '#5a3f33', 8) + disc(0, -390, 40, m.paper) + line('M0 -390V-416M0 -390L16 -380', m.ink, 5) + box(-30, -320, 60, 220, '#2b1f1c', 4) + line('M0 -320V-180', m.hot, 4) + disc(0, -170, 16, m.hot))
-    sofa = at(960, 905, box(-210, -190, 420, 130, '#3f5f8f', 30) + box(-240, -120, 480, 100, '#4f73a8', 26) + poly(((60, -190), (210, -190), (240, -20), (40, -20)), '#000', 'opacity=".18"'))
     floor = veil(-360, 900, 2640, 180, (0, '#3f3344'), (1, m.ground)) + line('M-360 902H2280', '#5d4a5f', 8) + oval(960, 985, 520, 44, '#6b3a52')
-    return wall + window + cupboard + clock + floor + sofa
+    return wall + window + cupboard + clock + floor
+
+
+def sofa(m):
+    """A picture of its own, as somebody hides behind it; its feet are at the origin."""
+    return box(-222, -34, 26, 34, '#2b2230', 4) + box(196, -34, 26, 34, '#2b2230', 4) + box(-226, -60, 452, 52, '#263a5c', 8) + box(-210, -190, 420, 130, '#3f5f8f', 30) + box(-240, -120, 480, 100, '#4f73a8', 26) + poly(((60, -190), (210, -190), (240, -20), (40, -20)), '#000', 'opacity=".18"')
 
 
 def burglar_hole(sprite, frame):
@@ -263,26 +298,54 @@ def smoke(sprite, frame):
 
 
 def paul_unc(m):
-    """A waiting hall whose clock has too many hands."""
+    """A waiting hall whose clock has too many hands. Every Sunday a cup of tea: after twenty years they stand as high as the arches."""
     clock = at(1048, 258, disc(0, 0, 200, m.ground) + disc(0, 0, 180, m.paper) + ''.join(line('M{:.0f} {:.0f}L{:.0f} {:.0f}'.format(*polar(150, d), *polar(168, d)), m.ink, 8) for d in range(0, 360, 30))
                + ''.join(line('M0 0L{:.0f} {:.0f}'.format(*polar(r, d)), c, w) for r, d, c, w in ((120, -90, m.ink, 9), (130, 20, m.ink, 7), (96, 140, m.hot, 7), (140, -30, m.ink, 5), (110, 200, m.ink, 6), (134, 95, m.hot, 4))) + disc(0, 0, 14, m.hot))
     arches = ''.join(path(f'M{x - 170} 920V470A170 170 0 0 1 {x + 170} 470V920z', '#8f8872') + path(f'M{x - 140} 920V474A140 140 0 0 1 {x + 140} 474V920z', '#c9c2a3') + line(f'M{x} 334V920M{x - 140} 620H{x + 140}', '#8f8872', 8) for x in (-180, 240, 1860, 2280))
-    bench = ''.join(at(x, 935, box(-170, -76, 340, 16, '#7a5a3f') + box(-170, -150, 340, 14, '#7a5a3f') + box(-170, -124, 340, 14, '#6a4c34') + ''.join(box(k, -150, 14, 150, '#4a3424') for k in (-150, 136))) for x in (240, 1860))
     tiles = veil(-360, 915, 2640, 165, (0, '#8f8872'), (1, m.ground)) + ''.join(poly(((960 + x, 915), (960 + x + 90, 915), (960 + (x + 90) * 1.6, 1080), (960 + x * 1.6, 1080)), '#6b6558', 'opacity=".5"') for x in range(-1500, 1500, 180))
+    piled = dice('cups')
+
+    def tower(x, n, size, pale):
+        out, lean = '', 0
+        for i in range(n):
+            lean += piled.uniform(-5, 5) + (x < 960) * .6 - (x > 960) * .6
+            c = mix(piled.choice(('#f5f1e0', '#e6dcc0', '#d9b8a0', '#b9c4b0', '#c98a7a')), '#c2bba0', pale)
+            out += at(lean, -i * 31, oval(0, 0, 33, 5, tone(c, .8)) + path('M-25 -31H25Q24 -4 9 0H-9Q-24 -4 -25 -31z', c) + path('M7 -31H25Q24 -4 9 0H2z', tone(c, .82)) + line('M25 -24q15 3 -1 14' if i % 2 else 'M-25 -24q-15 3 1 14', tone(c, .9), 4.5))
+        return at(x, 932, out, 0, size)
+    towers = ''.join(tower(x, piled.randint(9, 15), .8, .55) for x in (-330, -60, 60, 420, 560, 1330, 1500, 1690, 2040, 2190)) + ''.join(tower(x, n, 1.05, .12) for x, n in ((-250, 16), (-170, 11), (120, 18), (205, 13), (300, 7), (385, 4), (1420, 3), (1500, 6), (1590, 11), (1680, 17), (1770, 12), (2010, 15), (2100, 9)))
     throw, waiting = dice('waiting'), box(-360, 1056, 2640, 30, m.ink)
     for x in range(-320, 2280, 190):
         head = at(x + throw.uniform(-16, 16), 1034 + throw.uniform(-8, 14), oval(0, 0, 27, 33, m.ink) + path('M-56 60Q-50 28 0 26Q50 28 56 60z', m.ink)
                   + (box(-46, -16, 92, 9, m.ink, 4) + box(-25, -46, 50, 34, m.ink, 8) if throw.random() < .4 else ''), throw.uniform(-7, 7), 1.5)
         waiting += head if throw.random() < .8 else ''
-    return sky(m) + arches + shine(1048, 258, 460, 400, '#ffffff', .5) + clock + tiles + bench + waiting
+    return sky(m) + arches + shine(1048, 258, 460, 400, '#ffffff', .5) + clock + tiles + towers + waiting
 
 
 def paul_lie(m):
-    """Heaven, and everybody has forgiven him."""
-    gate = at(1500, 900, ''.join(box(x, -470, 34, 470, '#ffffff') + box(x + 20, -470, 14, 470, '#dbe6f5') + disc(x + 17, -490, 26, m.hot) for x in (-210, 176)) + ''.join(line(f'M{x} -{330 + 70 * math.sin((x + 176) / 352 * math.pi):.0f}V0', m.hot, 9) for x in range(-160, 171, 40)) + path('M-176 -330Q0 -480 176 -330', 'none', f'stroke="{m.hot}" stroke-width="12"') + line('M-176 -120H176', m.hot, 9))
+    """Heaven is a dinner at which nobody is missing. The gate stands open; behind the table wait four chairs, and one of them he has painted."""
+    wing = lambda x, lean: ''.join(line(f'M{x + lean * k} {-330 - 50 * math.sin(k / 5 * math.pi) + 16 * k * (lean > 0) + 16 * (5 - k) * (lean < 0):.0f}V{8 * k if lean > 0 else 8 * (5 - k)}', m.hot, 8) for k in range(6)) + line(f'M{x} -120L{x + lean * 5} -100M{x} -290L{x + lean * 5} -260', m.hot, 8)
+    gate = at(1560, 900, ''.join(box(x, -470, 34, 470, '#ffffff') + box(x + 20, -470, 14, 470, '#dbe6f5') + disc(x + 17, -490, 26, m.hot) for x in (-210, 176)) + wing(-200, -26) + wing(214, 26) + path('M-176 -390Q0 -520 176 -390', 'none', f'stroke="{m.hot}" stroke-width="12"'))
     rays = ''.join(poly(((960, -60), (960 + 1800 * math.cos(math.radians(d - 4)), 1800 * math.sin(math.radians(d - 4))), (960 + 1800 * math.cos(math.radians(d + 4)), 1800 * math.sin(math.radians(d + 4)))), '#ffffff', 'opacity=".26"') for d in range(10, 180, 16))
-    return sky(m) + rays + shine(960, 0, 900, 460, '#fff6d2', .9) + ''.join(cloud(x, y, w, h, '#ffffff', 'pl', i, shade='#d3e2f5') for i, (x, y, w, h) in enumerate(((-100, 330, 420, 110), (1950, 260, 460, 120), (420, 210, 260, 70), (1300, 420, 300, 80)))) + gate + ''.join(
-        cloud(x, 930, 620, 150, '#f2f7fd', 'plb', i, shade='#c9daf0') for i, x in enumerate(range(-300, 2400, 420))) + veil(-360, 915, 2640, 165, (0, '#f2f7fd'), (1, '#a9c3e6'))
+    chair = lambda x, c, dots=(): at(x, 860, path('M-46 40V-150Q-44 -186 0 -186Q44 -186 46 -150V40H30V-40H-30V40z', c) + path('M6 -186Q44 -186 46 -150V40H30V-40H6z', tone(c, .84)) + box(-26, -140, 52, 76, '#dbe8f8', 6) + ''.join(disc(a, b, 9, e) + disc(a, b, 3.5, '#ffffff') for a, b, e in dots))
+    painted = [(x, y, c) for (x, y), c in zip(((-36, -150), (-14, -172), (14, -172), (36, -150), (-38, -104), (38, -104), (-38, -58), (38, -58)), ('#ffd34f', '#3d8a55', '#ffd34f', '#3d8a55') * 2)]
+    chairs = chair(310, '#a9bcd3') + chair(905, '#e0405c', painted) + chair(1075, '#a9bcd3') + chair(600, '#a9bcd3')
+    return sky(m) + rays + shine(960, 0, 900, 460, '#fff6d2', .9) + ''.join(cloud(x, y, w, h, '#ffffff', 'pl', i, shade='#d3e2f5') for i, (x, y, w, h) in enumerate(((-100, 330, 420, 110), (1950, 260, 460, 120), (420, 210, 260, 70), (1130, 400, 300, 80)))) + gate + ''.join(
+        cloud(x, 930, 620, 150, '#f2f7fd', 'plb', i, shade='#c9daf0') for i, x in enumerate(range(-300, 2400, 420))) + chairs + veil(-360, 915, 2640, 165, (0, '#f2f7fd'), (1, '#a9c3e6'))
+
+
+def dinner(m):
+    """The table before them: a roast where he stands, and a plate for everybody. It reaches 1140 to the right, its top lies at the origin."""
+    cloth_, shade_ = '#ffffff', '#d3e2f5'
+    folds = ''.join(path(f'M{x} 10L{x - 16} 118H{x + 30}L{x + 18} 10z', shade_) for x in range(60, 1130, 118))
+    hem = 'M0 0H1140L1166 112' + ''.join(f'q-30 18 {-1192 / 12:.1f} 0' for _ in range(12)) + 'z'
+    plate = lambda x: at(x, -2, oval(0, 0, 42, 8, '#c9daf0') + oval(0, -2, 42, 8, '#f2f7fd') + oval(0, -2, 26, 4.5, '#dbe8f8'))
+    glass_ = lambda x: at(x, -2, path('M-10 -46H10Q10 -22 0 -20Q-10 -22 -10 -46z', '#b9d3ef', 'opacity=".85"') + path('M-9 -36H9Q8 -22 0 -21Q-8 -22 -9 -36z', '#e0405c') + line('M0 -20V0M-9 0H9', '#9fb9da', 3))
+    candle = lambda x: at(x, -2, shine(0, -74, 46, 46, '#fff3cf', .9) + box(-6, -60, 12, 60, '#fff6e8') + box(1, -60, 5, 60, '#e6d3b8') + path('M0 -86q11 18 0 26q-11 -8 0 -26z', '#f2a93b'))
+    roast = at(232, -4, oval(0, 0, 96, 13, '#a9bcd3') + oval(0, -3, 96, 12, '#dbe6f5') + path('M-70 -6Q-74 -62 -14 -66Q52 -66 66 -24Q70 -8 60 -4H-64z', '#b8693a') + path('M-10 -66Q52 -66 66 -24Q70 -8 60 -4H0Q24 -34 -10 -66z', '#8f4a28') + path('M58 -20L92 -36L97 -28L104 -24L66 -8z', '#f4e2c4')
+               + line('M-44 -40q14 -14 30 -16', '#e09a5c', 6) + path('M-70 -6Q-66 -38 -48 -52Q-42 -28 -50 -4z', '#f0c39a') + ''.join(disc(x, -4, 8, c) for x, c in ((-82, '#7fb765'), (74, '#e0405c'), (86, '#7fb765'))))
+    bread = at(700, -4, path('M-52 0Q-58 -34 0 -36Q58 -34 52 0z', '#d9a45c') + path('M8 -36Q58 -34 52 0H16z', '#b8803f') + line('M-28 -28l10 14M-4 -32l10 16M20 -30l10 14', '#f4dcae', 4))
+    feet = cloud(190, 196, 330, 90, '#ffffff', 'd1', shade='#dbe8f8') + cloud(600, 204, 540, 96, '#ffffff', 'd2', shade='#dbe8f8') + cloud(950, 196, 330, 90, '#ffffff', 'd3', shade='#dbe8f8')
+    return (path(hem, cloth_) + clipped(hem, folds) + oval(570, 0, 572, 9, '#f2f7fd') + line('M0 2H1140', '#c9daf0', 3) + plate(60) + glass_(120) + roast + plate(470) + glass_(536) + candle(590) + bread + plate(850) + glass_(920) + candle(985) + plate(1060) + feet)
 
 
 def heaven_cloud(sprite, frame):
@@ -298,6 +361,7 @@ def heaven_fog(sprite, frame):
 
 BACKS = {'sean_truth': sean_truth, 'sean_unc': sean_unc, 'sean_lie': sean_lie, 'robin_truth': robin_truth, 'robin_unc': robin_unc, 'robin_lie': robin_lie,
          'paul_unc': paul_unc, 'paul_lie': paul_lie}
+FRONTS = {'robin_lie': lambda m: at(960, 905, sofa(m)), 'paul_lie': lambda m: at(300, 858, dinner(m))}
 
 painters = {
     'spr_dream_sean_truth_paperball': paper_ball, 'spr_room_sean_uncertainty_clouds1': storm_clouds, 'spr_room_sean_uncertainty_clouds2': storm_clouds,

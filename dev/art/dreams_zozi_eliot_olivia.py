@@ -1,83 +1,105 @@
 """The dreams of Zozi, Eliot and Olivia. Places are those of the room."""
 import math
+import re
 
 import figure
 from dreams_moods import MOODS, dreamt, red_sun, shade, sky
 from figure import arm, person, pose
-from mindwords import blend, clipped, dice, drift, ground, halves, hills, poly, shine, sun, threads, tree, veil
+from mindwords import blend, clipped, dice, dissolving, drift, ground, halves, hills, poly, shine, sun, threads, tree, veil
 from svg import INK, RED, at, box, disc, line, mix, oval, path, tone
 
 # -------------------------------------------------------------------------------------------------------- Zozi
 
 
+def garden_chair(x, y, colour, d=1, front=False):
+    """An iron chair on y, from the side with its back to the left, or from the front."""
+    if front:
+        back = line('M-38 -66V-176Q-36 -214 0 -214Q36 -214 38 -176V-66', colour, 9) + line('M0 -212V-72M-38 -150H38', colour, 5) + oval(0, -158, 19, 25, 'none', f'stroke="{colour}" stroke-width="5"')
+        return at(x, y, back + line('M-42 -62L-46 0M42 -62L46 0', colour, 8) + oval(0, -64, 48, 11, tone(colour, .7)))
+    return at(x, y, line('M-44 -78Q-52 -130 -66 -172Q-72 -190 -56 -192', colour, 8) + line('M-60 -160L-44 -92', colour, 5) + line('M-40 -72L-54 0M38 -72L48 0M-48 -34H43', colour, 7) + box(-48, -82, 92, 12, tone(colour, 1.35), 6), 0, d, 1)
+
+
 def zozi_truth(m):
-    """Two old friends in a garden of nerves; the table between them has not been cleared for years."""
-    table = at(850, 944, oval(0, -96, 74, 13, '#f4eefa') + path('M-74 -96Q0 -78 74 -96V-88Q0 -70 -74 -88z', '#c9b3d8') + box(-5, -90, 10, 90, m.ground) + path('M-40 0Q0 -16 40 0z', m.ground)
-               + path('M-36 -104h22l-4 -26h-14z', '#a98fc0') + path('M16 -104h18l-3 -22h-12z', RED) + box(-8, -134, 14, 32, '#6a4b8a', 3))
+    """Two old friends in a garden of nerves, and a table for three. Under the third chair stands one shoe."""
+    iron, cloth_, shade_ = '#3b2f4c', '#f4eefa', '#cdbbdc'
+    cup = lambda x, c: at(x, -121, oval(0, 3, 21, 5, shade_) + path('M-14 -17H14Q13 1 0 2Q-13 1 -14 -17z', c) + path('M3 -17H14Q13 1 0 2z', tone(c, .8)) + line('M14 -13q9 4 -1 9', c, 3.5))
+    steam = line('M-84 -146q-9 -14 2 -26t0 -28M84 -146q9 -14 -2 -26t0 -28', '#ffffff', 4, 'opacity=".6"')
+    pot = at(-30, -122, path('M-27 0Q-35 -34 0 -38Q35 -34 27 0z', '#6a4b8a') + path('M6 -38Q35 -34 27 0H8z', '#523a6c') + path('M-30 -16Q-46 -20 -49 -36L-42 -36Q-38 -26 -27 -24z', '#6a4b8a') + line('M29 -28q18 6 0 20', '#523a6c', 5) + disc(0, -41, 6, RED))
+    table = at(935, 944, path('M-112 -118Q0 -104 112 -118L124 -56Q96 -40 76 -58Q40 -34 8 -54Q-30 -34 -62 -56Q-94 -38 -124 -56z', cloth_) + path('M24 -108Q80 -110 112 -118L124 -56Q96 -40 76 -58Q58 -44 34 -44z', shade_)
+               + box(-7, -52, 14, 50, iron) + path('M-52 2Q0 -20 52 2z', iron) + oval(0, -118, 112, 15, '#ffffff') + cup(-84, '#a98fc0') + cup(84, '#a98fc0') + pot + cup(34, RED) + steam)
+    shoe = at(960, 968, path('M-24 0Q-27 -13 -17 -17Q-7 -7 9 -8Q25 -5 26 2H-9L-13 -5L-16 2H-22z', RED) + path('M-7 2H26Q25 -3 12 -6z', tone(RED, .7)), 0, 1.5)
     far = ''.join(tree(x, 900, h, '#b9a3cc', 'zt', i, width=.05) for i, (x, h) in enumerate(((-240, 320), (60, 260), (420, 300), (1320, 280), (1640, 340), (2050, 300))))
-    return sky(m) + red_sun(850, 360, 170, m) + drift(-360, 2280, 120, 280, 44, m.paper, 5, 'zt', rows=7, gap=74) + hills(-360, 2280, 900, 130, 300, '#c9b3d8', 'zt') + far + ground(938, m.ground, 'zt', edge='#a98fc0') + table
+    return (sky(m) + red_sun(935, 360, 170, m) + drift(-360, 2280, 120, 280, 44, m.paper, 5, 'zt', rows=7, gap=74) + hills(-360, 2280, 900, 130, 300, '#c9b3d8', 'zt') + far + ground(938, m.ground, 'zt', edge='#a98fc0')
+            + garden_chair(947, 926, RED, front=True) + garden_chair(574, 944, iron) + garden_chair(1292, 944, iron, -1) + table + shoe)
 
 
 def synapse(sprite, frame):
-    """Nerves that hang from above like willows."""
+    """Nerves that hang from above like willows, a light at the end of each."""
     k = sprite.name[-1]
-    colour = {'1': '#5d3f7d', '2': '#4a3166', '3': '#7d5fa0'}[k]
-    w, out = sprite.w, ''
-    throw = dice('synapse', k)
-    for i in range({'1': 4, '2': 5, '3': 3}[k]):
-        x = w * (i + .5) / {'1': 4, '2': 5, '3': 3}[k]
-        long = throw.uniform(330, 620) * (1.1 if k == '3' else 1)
-        out += threads(x, -20, x + throw.uniform(-90, 90), long, colour, 22 - 4 * int(k), 'syn', k, i, splits=5, spread=60)
-        out += shine(x, long, 46, 46, '#f4eefa', .6) + disc(x + throw.uniform(-60, 60), long * .8, 7, RED)
-    return out
+    colour, n = {'1': ('#5d3f7d', 4), '2': ('#4a3166', 5), '3': ('#7d5fa0', 3)}[k]
+    throw, out = dice('synapse', k), ''
+    for i in range(n):
+        x = 100 + (sprite.w - 200) * (i + .5) / n
+        end, long = x + throw.uniform(-70, 70), throw.uniform(330, 620) * (1.1 if k == '3' else 1)
+        out += threads(x, -20, end, long, colour, 15 - 2 * int(k), 'syn', k, i, splits=5, spread=60) + shine(end, long, 46, 46, '#f4eefa', .7) + disc(end, long, 6, ('#ffffff', RED)[i % 2])
+    return dissolving(0, -40, sprite.w, 840, out, .12, across=True)
 
 
 def zozi_unc(m):
-    """Giants talk over his head: a hall that is much too large."""
+    """A hall that is much too large, and every picture on its pillars is one of him."""
     pillars = ''.join(box(x, 0, 120, 930, c) + poly(((x + 70, 0), (x + 120, 0), (x + 120, 930), (x + 58, 930)), tone(c, .84)) + box(x - 16, 880, 152, 50, tone(c, .9)) + ''.join(line(f'M{x + k} 0V880', tone(c, .92), 4) for k in (20, 42, 64))
                       for x, c in ((-300, '#8a8799'), (120, '#9b98aa'), (640, '#a7a4b6'), (1200, '#a7a4b6'), (1680, '#9b98aa'), (2080, '#8a8799')))
+    him = lambda x, y, w, t, **how: at(x, y, box(-w * .5 - 9, -w * .62 - 9, w + 18, w * 1.24 + 18, '#c9a25a', 4) + box(-w * .5, -w * .62, w, w * 1.24, '#3b3947')
+                                       + clipped(f'M{-w * .5} {-w * .62}h{w}v{w * 1.24}h{-w}z', f'<g transform="scale({w / 105:.2f}) translate(-4,168)">{figure.head(figure.looks(dreamt("zozi", "zozi_unc", keep=.2)), pose(view="front", **how))}</g>'), t)
+    pillars += him(-240, 430, 92, -3) + him(180, 300, 84, 2, lids=1) + him(1260, 470, 84, -2, mouth='smile') + him(1740, 330, 92, 3, mouth='sad') + him(2140, 520, 92, -2, lids=.5)
     window = path('M800 640V300A160 160 0 0 1 1120 300V640z', '#ffe9a8') + line('M960 140V640M800 420H1120', '#8a8799', 12) + poly(((800, 640), (1120, 640), (1420, 1080), (560, 1080)), '#ffe9a8', 'opacity=".2"')
     floor = veil(-360, 930, 2640, 150, (0, '#5d5a6d'), (1, m.ground)) + ''.join(line(f'M{960 + (x - 960) * .6:.0f} 930L{x} 1080', '#3b3947', 4) for x in range(-800, 2800, 210)) + line('M-360 990H2280', '#3b3947', 4)
     return sky(m) + shine(960, 400, 700, 560, '#ffe9a8', .5) + window + pillars + floor
 
 
 def big_head(sprite, frame):
-    """Heads of the family float there and blink."""
+    """More of him hangs there and blinks: one awake, one who'd like to sleep."""
     first = sprite.name.endswith('1')
     lids = frame / (sprite.frames - 1)
-    one = figure.looks(dreamt('zozi' if first else 'eliot', 'zozi_unc', keep=.2), tall=1, wide=1)
-    face = f'<g transform="scale({2.1 if first else 1.8}) translate(-4,164)">' + figure.head(one, pose(lids=lids, mouth='small', view='front')) + '</g>'
+    one = figure.looks(dreamt('zozi', 'zozi_unc', keep=.2), tall=1, wide=1, **({} if first else dict(glasses=None)))
+    face = f'<g transform="scale({2.1 if first else 1.8}) translate(-4,164)">' + figure.head(one, pose(lids=lids if first else .5 + lids / 2, mouth='small' if first else 'sad', view='front')) + '</g>'
     strings = ''.join(line(f'M{x} -150Q{x + 14} -260 {x - 6} -400', '#6d6a7d', 4) for x in (-40, 40))
     return strings + face
 
 
 def zozi_lie(m):
-    """The kindest of hospitals: nobody is ill there, she only sleeps."""
+    """The kindest of hospitals: nobody is ill there, she only sleeps. A clean table without a cloth, without a bowl."""
     tiles = ''.join(line(f'M-360 {y}H2280', '#cfe9e0', 4) for y in range(500, 900, 66)) + ''.join(line(f'M{x} 500V900', '#cfe9e0', 4) for x in range(-350, 2290, 92))
     windows = ''.join(at(x, 130, box(0, 0, 250, 300, '#ffffff', 10) + box(16, 16, 218, 268, '#bfe6f2') + disc(160, 96, 38, '#fff6d2') + clipped('M16 16H234V284H16z', hills(16, 234, 270, 60, 70, '#8fd0a6', 'zl', x, bottom=284)) + line('M125 16V284M16 150H234', '#ffffff', 12)) for x in (-250, 170, 1420, 1840))
-    flowers_ = at(1280, 860, path('M-20 0L-14 -46H14L20 0z', '#e0607a') + ''.join(line(f'M0 -46Q{x * .4} -80 {x} {y}', '#3d7a5a', 4) + disc(x, y, 13, c) + disc(x, y, 5, '#fff') for x, y, c in ((-34, -104, '#f3c77a'), (0, -126, '#e0607a'), (34, -100, '#a98fc0'))))
-    rail = box(-360, 486, 2640, 16, '#7fb3a9')
-    bed = at(960, 900, box(-280, -94, 560, 40, '#ffffff', 14) + box(-290, -190, 16, 190, '#c9dcd8', 5) + box(280, -140, 16, 140, '#c9dcd8', 5) + box(-270, -60, 560, 18, '#a9c9c1') + disc(-260, 0, 13, m.ink) + disc(270, 0, 13, m.ink))
-    table = at(1280, 900, box(-60, -40, 120, 14, '#ffffff', 3) + box(-6, -26, 12, 40, '#c9dcd8'))
-    return sky(m) + box(-360, 500, 2640, 400, '#e2f5ee') + tiles + windows + rail + veil(-360, 900, 2640, 180, (0, '#a9d3c6'), (1, '#5f9a8c')) + bed + table + flowers_
+    flowers_ = at(1330, 860, path('M-20 0L-14 -46H14L20 0z', '#e0607a') + ''.join(line(f'M0 -46Q{x * .4} -80 {x} {y}', '#3d7a5a', 4) + disc(x, y, 13, c) + disc(x, y, 5, '#fff') for x, y, c in ((-34, -104, '#f3c77a'), (0, -126, '#e0607a'), (34, -100, '#a98fc0'))))
+    table = at(1330, 900, box(-60, -40, 120, 14, '#7fa39f', 3) + box(-6, -26, 12, 40, '#5f8580') + box(-36, 10, 72, 8, '#5f8580', 4))
+    return (sky(m) + box(-360, 500, 2640, 400, '#e2f5ee') + tiles + windows + box(-360, 486, 2640, 16, '#7fb3a9') + veil(-360, 900, 2640, 180, (0, '#a9d3c6'), (1, '#5f9a8c'))
+            + oval(960, 946, 350, 17, '#4f8578', 'opacity=".5"') + table + flowers_)
 
 
 def bed_curtain(sprite, frame):
-    """A thin curtain before the bed."""
-    out = line('M-430 -330H430', '#7fb3a9', 9)
-    for i in range(9):
-        x = -420 + i * 92
-        out += path(f'M{x} -326Q{x + 30} -100 {x - 6} 230H{x + 100}Q{x + 70} -100 {x + 92} -326z', ('#ffffff', '#dff3ec')[i % 2], f'opacity="{(.5, .62)[i % 2]}"')
+    """A thin curtain round the bed, drawn aside in the middle."""
+    out = line('M-430 -330H430', '#5f9a8c', 9) + ''.join(disc(x, -326, 7, '#5f9a8c') for x in range(-414, 430, 46))
+    for side in (-1, 1):
+        for i in range(4):
+            a, b, foot = 424 - i * 62, 424 - (i + 1) * 62, 424 - i * 40
+            out += path(f'M{side * a} -326Q{side * (a - 10)} -80 {side * foot} 232H{side * (foot - 44)}Q{side * (b - 16)} -80 {side * b} -326z', ('#ffffff', '#cfe9e0')[i % 2], f'opacity="{(.42, .5)[i % 2]}"')
     return out
 
 
 def elisa(sprite, frame):
-    """She lies there and breathes; at the end she seems to lift her head."""
+    """She lies in her bed and breathes; at the end she seems to lift her head. The bed's wheels stand 140 px below her."""
+    steel, dark = '#7fa39f', '#5f8580'
     one = dreamt('robin', 'zozi_lie', hair='#5d4a5f', top='#ffffff')
     up = frame * 4
-    head = f'<g transform="translate(-218,{-34 - up * .6:.0f}) rotate({-74 + up * 1.5:.0f}) scale(.8) translate(-4,164)">{figure.head(figure.looks(one), pose(lids=max(0, 1 - frame * .3), mouth="smile"))}</g>'
-    blanket = f'M-168 -18Q-90 {-64 - frame * 3} 10 {-56 - frame * 2}Q150 -60 236 -26L250 20H-176z'
-    return box(-280, -26, 120, 40, '#f2fbf8', 16) + head + halves(blanket, '#8fc9b9', 30, 20, .86) + line('M-150 -6Q40 -34 236 -6', '#e0607a', 5)
+    bars = lambda x, top: line(f'M{x} 126V{top}', dark, 13) + disc(x, top, 8, '#e0607a')
+    behind = bars(-272, -96) + bars(252, -64) + line('M-272 -70H-252M-272 -30H-252', dark, 8)
+    pillow = box(-264, -28, 128, 42, '#cfe6dc', 18) + path('M-210 -28H-154Q-136 -28 -136 -10V-4Q-136 14 -154 14H-196z', '#b0d0c4')
+    head = f'<g transform="translate(-198,{-38 - up * .6:.0f}) rotate({-74 + up * 1.5:.0f}) scale(.8) translate(-4,164)">{figure.head(figure.looks(one), pose(lids=max(0, 1 - frame * .3), mouth="smile"))}</g>'
+    blanket = f'M-152 -14Q-80 {-62 - frame * 3} 14 {-56 - frame * 2}Q150 -62 226 -28Q250 -12 248 52H-158Q-164 10 -152 -14z'
+    mattress = box(-262, 6, 508, 34, '#ffffff', 10) + box(-262, 24, 508, 16, '#cfe6dc', 8)
+    frame_ = box(-276, 52, 534, 16, steel, 6) + box(-276, 62, 534, 8, dark, 4) + line('M-200 68L200 112M200 68L-200 112', dark, 6) + ''.join(disc(x, 128, 12, '#24474a') + disc(x, 128, 4, '#cfe6dc') for x in (-272, 252))
+    return behind + mattress + pillow + head + halves(blanket, '#8fc9b9', 30, 20, .86) + line(f'M-150 6Q40 {-24 - frame} 240 -2', '#e0607a', 6) + frame_
 
 
 def doctor_door(sprite, frame):
@@ -99,11 +121,14 @@ def camp(sprite, frame):
     throw, out = dice('camp'), ''
     if frame == 0:
         out = veil(-360, 0, 2640, 1080, (0, '#232b2d'), (.55, '#161916'), (1, '#121512')) + ''.join(disc(throw.uniform(-340, 2260), throw.uniform(0, 420), throw.uniform(1.5, 3.5), '#8f9a94') for _ in range(60))
-        out += ''.join(fir(x, 900, throw.uniform(420, 620), '#1f2826') for x in range(-340, 2300, 120)) + shine(920, 860, 900, 330, '#ff9a4a', .2)
+        out += ''.join(fir(x, 900, throw.uniform(420, 620), '#1f2826') for x in range(-340, 2300, 120)) + veil(-360, 620, 2640, 300, (0, '#1f2826', 0), (.5, '#1f2826')) + shine(920, 860, 900, 330, '#ff9a4a', .2)
     near = ''.join(fir(x, 960, h, '#0e1210') for x, h in ((-300, 900), (-120, 760), (60, 640), (1800, 660), (1980, 820), (2200, 940)))
     logs = ''.join(at(x, 965, box(-90, -30, 180, 34, '#2b2320', 16) + oval(s * 88, -13, 11, 17, '#4a3a30') + line('M-70 -20H40', '#1d1816', 3)) for x, s in ((520, 1), (1330, -1)))
     tent = at(1620, 940, path('M-170 0L0 -230L170 0z', '#26302e') + path('M0 -230L170 0H40z', '#1a2220') + path('M-34 0L0 -180L34 0z', '#0e1210'))
-    return out + near + path('M-360 930Q500 900 960 915T2280 925V1080H-360z', '#121512') + oval(920, 960, 470, 46, '#1d211c') + tent + logs
+    sticks = line('M786 968L868 868M1058 968L974 864', '#8a6a4a', 7)                 # nothing on them
+    sweets = at(1452, 962, path('M-30 0Q-36 -22 -27 -42L-33 -54L-20 -48L-8 -56L6 -48L22 -56L24 -42Q35 -20 29 0z', '#d97f96') + path('M4 -48L22 -56L24 -42Q35 -20 29 0H6z', '#a85a72') + box(-20, -30, 30, 17, '#f4eefa', 3)
+                + ''.join(box(x, y, 17, 13, c, 5) for x, y, c in ((36, -12, '#f4eefa'), (52, -9, '#e6c4d0'), (44, -23, '#f4eefa'))))
+    return out + near + path('M-360 930Q500 900 960 915T2280 925V1080H-360z', '#121512') + oval(920, 960, 470, 46, '#1d211c') + tent + logs + sticks + sweets
 
 
 def vision(sprite, frame):
@@ -281,11 +306,13 @@ def glitch(sprite, frame):
 
 
 def onlooker(sprite, frame):
-    """Seven strangers on the rim; when they speak they break up."""
+    """Seven on the rim, and none of them has a face. When they speak they break up, and there is a mouth."""
     k = int(sprite.name[-1])
     who = ('adam', 'robin', 'paul', 'zozi', 'josh', 'marry', 'chief')[k - 1]
-    one = shade(who, 'olivia_unc', top='#16303c', skin='#16303c', hair='#0e1f28', legs='#0e1f28', tall=1, wide=1)
-    man = person(one, pose(near=arm(14, -8), mouth=('flat', 'open', 'shout', 'open')[frame]))
+    one = shade(who, 'olivia_unc', top='#16303c', skin='#1f4250', hair='#0e1f28', legs='#0e1f28', tall=1, wide=1)
+    nothing = path('M-14 -186Q10 -194 39 -182L41 -164Q42 -126 10 -122Q-16 -126 -18 -160z', '#1f4250') + path('M-14 -186Q-18 -140 4 -123Q-16 -126 -18 -160z', '#1a3744')
+    mouth = ('', path('M8 -146H34Q32 -132 21 -131Q10 -132 8 -146z', RED), path('M2 -152H40Q38 -126 21 -125Q4 -126 2 -152z', RED), path('M8 -144H34V-138H8z', RED))[frame]
+    man = person(one, pose(near=arm(14, -8)), extra=nothing + mouth)
     if not frame:
         return man
     cuts = ''
@@ -295,12 +322,14 @@ def onlooker(sprite, frame):
 
 
 def olivia_lie(m):
-    """A ballroom for two; the beams never meet them."""
+    """A ballroom for two; the beams never meet them, and on the wall their shadows stand back to back."""
     windows = ''.join(path(f'M{x} 780V330A90 90 0 0 1 {x + 180} 330V780z', '#7a3570') + path(f'M{x + 16} 780V334A74 74 0 0 1 {x + 164} 334V780z', '#e08ab0') + line(f'M{x + 90} 260V780M{x + 16} 520H{x + 164}', '#7a3570', 8) for x in (-240, 120, 480, 1260, 1620, 1980))
     chandelier = at(960, 0, line('M0 0V190', m.hot, 5) + ''.join(path(f'M{-r} {190 + i * 34}Q0 {240 + i * 30} {r} {190 + i * 34}', 'none', f'stroke="{m.hot}" stroke-width="7"') + ''.join(box(x - 5, 162 + i * 34, 10, 28, m.paper) + shine(x, 156 + i * 34, 36, 36, m.hot, .8) + disc(x, 156 + i * 34, 6, '#fff') for x in range(-r, r + 1, r // 2 or 1)) for i, r in enumerate((190, 120, 60))))
     floor = veil(-360, 880, 2640, 200, (0, '#8f3b70'), (.4, '#4a1f45'), (1, m.ground)) + ''.join(poly(((960 + x * .55, 880), (960 + (x + 120) * .55, 880), (960 + (x + 120) * 1.2, 1080), (960 + x * 1.2, 1080)), '#ffffff', 'opacity=".05"') for x in range(-2400, 2400, 240))
     rail = box(-360, 990, 2640, 22, m.ink) + line('M-360 990H2280', '#b0538a', 4) + ''.join(path(f'M{x - 7} 1010h14q16 36 4 80h-22q-12 -44 4 -80z', m.ink) for x in range(-340, 2290, 58))
-    return sky(m) + windows + box(-360, 780, 2640, 100, '#5a2a5f') + line('M-360 784H2280', m.hot, 5) + floor + chandelier + rail
+    apart = ''.join(at(x, 880 - 160 * 2.1, person(dict(figure.looks(who), light_behind=1), pose(near=arm(10), nod=12), d=d), 0, 2.1) for x, who, d in ((380, 'rebecca', -1), (900, 'olivia', 1)))
+    shadows = '<g opacity=".5">' + re.sub(r'(fill|stroke)="#[0-9a-f]{3,6}"', rf'\1="{m.top}"', apart) + '</g>'
+    return sky(m) + windows + box(-360, 780, 2640, 100, '#5a2a5f') + line('M-360 784H2280', m.hot, 5) + shadows + floor + chandelier + rail
 
 
 def beams(sprite, frame):

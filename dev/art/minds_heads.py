@@ -1,6 +1,6 @@
 """The way into a mind: big heads from the front, what lies under them, and the glow between."""
-import figure
 import bust as close
+import figure
 from figure import looks, person, pose
 from mindwords import MIST, clipped, halves, poly, shine, threads, veil
 from svg import INK, RED, box, disc, line, mix, oval, path, polar, tone
@@ -30,11 +30,6 @@ def from_close(who, behind='', **how):
 def face(sprite, frame):
     who = sprite.name.split('_')[-1]
     return from_close(WHO.get(who, who))
-    one = looks(WHO.get(who, who), tall=1, wide=1)
-    eyes = stare(tone(one['accent'], .9) if who not in ('og', 'josh', 'adam') else '#7a5a3c')
-    if one['glasses']:
-        eyes += ''.join(f'<circle cx="{x}" cy="-164" r="12.500" fill="none" stroke="{one["glasses"]}" stroke-width="3"/>' for x in (-12, 20)) + line('M0 -164h8', one['glasses'], 3)
-    return big(person(dict(one, glasses=None), AWAY, extra=eyes))
 
 
 def old_zach(sprite, frame):
@@ -121,14 +116,10 @@ def glow(sprite, frame):
 
 
 def detective(sprite, frame):
-    """The whole view: he takes off his glasses, so to speak, and dives."""
+    """The whole view: he looks at us, and dives."""
     back = veil(-1320, -540, 2640, 1080, (0, '#0b1418'), (1, '#27474b')) + disc(0, -30, 520, '#3a1226') + disc(0, -30, 430, '#5a1630') + shine(0, -30, 900, 900, RED, .3, .3)
-    web = ''.join(threads(*polar(470, d), *polar(1300, d + 9), '#27474b', 9, 'qv', d, splits=3, spread=80) for d in range(0, 360, 40))
+    web = ''.join(threads(*polar(1340, d + 9), *polar(470, d), '#27474b', 9, 'qv', d, splits=3, spread=80) for d in range(0, 360, 40))
     return back + web + from_close('quorvin')
-    one = looks('quorvin', tall=1, wide=1)
-    eyes = ''.join(disc(x, -164, 17, RED, 'opacity=".25"') + disc(x, -164, 12, '#ffffff') + disc(x, -164, 9, RED) + disc(x, -164, 5.5, mix(RED, '#ffffff', .45)) for x in (-12, 20))
-    eyes += line('M0 -166h8M-24 -168l-9 -4M32 -168l9 -4', INK, 3)
-    return back + web + big(person(one, AWAY, extra=eyes))
 
 
 painters = {'spr_bsintro_qv': detective, 'spr_bsintro_glow': glow, 'spr_bsintro_skull': skull, 'spr_bsintro_skull_exit': skull,

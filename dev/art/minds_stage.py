@@ -23,7 +23,7 @@ def skull(r):
 def nerves(colour, width, opacity, seed):
     ends = ((-1330, -700), (-1330, -60), (-1330, 330), (1330, -700), (1330, -60), (1330, 330), (-620, -720), (620, -720))
     starts = ((-250, -250), (-560, -215), (-250, 250), (250, -250), (560, -215), (250, 250), (-235, -260), (235, -260))
-    return ''.join(threads(*a, *b, colour, width, seed, i, splits=3, spread=90, opacity=opacity) for i, (a, b) in enumerate(zip(starts, ends)))
+    return ''.join(threads(*b, *a, colour, width, seed, i, splits=3, spread=90, opacity=opacity) for i, (a, b) in enumerate(zip(starts, ends)))
 
 
 def lanes():

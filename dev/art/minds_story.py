@@ -17,7 +17,7 @@ def level_back(sprite, frame):
         rays = ''.join(poly(((0, -40), polar(1700, d - 4), polar(1700, d + 4)), '#1c3237') for d in range(0, 360, 20))
         return veil(-1325, -545, 2650, 1090, (0, '#0d171c'), (1, '#27474b')) + rays + shine(0, -40, 1000, 760, RED, .42, .2)
     if layer == '3':
-        return ''.join(threads(*polar(430, d), *polar(1420, d + 8), '#3c5f62', 10, 'lvl', d, splits=4, spread=90) for d in range(12, 372, 24))
+        return ''.join(threads(*polar(1460, d + 8), *polar(430, d), '#3c5f62', 10, 'lvl', d, splits=4, spread=90) for d in range(12, 372, 24))
     if layer == '4':                 # his head from behind, hollow
             return (at(0, 22, path(HEAD, '#000', 'opacity=".35"'), 0, 1.04) + path(HEAD, '#10181c') + clipped(HEAD, path('M40 -600H600V600H-40z', '#0b1215'))
                 + path(HEAD, 'none', f'stroke="{RED}" stroke-width="7"') + ''.join(line(f'M{s * 458} {y}q{s * 70} -8 {s * 62} 60t{s * -70} 70', '#10181c', 26) for s in (-1, 1) for y in (-60,)))

@@ -72,10 +72,10 @@ def clipped(shape, inner):
     return f'<clipPath id="{name}"><path d="{shape}"/></clipPath><g clip-path="url(#{name})">{inner}</g>'
 
 
-def dissolving(x, y, w, h, inner, soft=.14):
-    """What fades out towards the top and bottom of a rectangle: for pictures that drift by and would show where they end."""
+def dissolving(x, y, w, h, inner, soft=.14, across=False):
+    """What fades out towards two sides of a rectangle, top and bottom or left and right: for pictures that would show where they end."""
     name = f'd{zlib.crc32(inner.encode()):x}'
-    light = veil(x, y, w, h, (0, '#000000'), (soft, '#ffffff'), (1 - soft, '#ffffff'), (1, '#000000'))
+    light = veil(x, y, w, h, (0, '#000000'), (soft, '#ffffff'), (1 - soft, '#ffffff'), (1, '#000000'), across=across)
     return f'<mask id="{name}" maskUnits="userSpaceOnUse" x="{x}" y="{y}" width="{w}" height="{h}">{light}</mask><g mask="url(#{name})">{inner}</g>'
 
 
@@ -123,15 +123,16 @@ def island(x, y, w, h, top, *names, dark=None):
 
 
 def hills(left, right, base, height, step, colour, *names, bottom=1080, sharp=False):
-    """A skyline that closes at the bottom."""
+    """A skyline that closes at the bottom. Mist lies at its foot, so that the next one stands out before it."""
     throw = dice('hills', *names)
+    defs, misty = blend(((0, colour), (.25, colour), (.75, mix(colour, '#ffffff', .2))))
     points, x, up = [], left, True
     while x < right + 2 * step:
         points.append((x, base - (throw.uniform(.55, 1) if up else throw.uniform(0, .4)) * height))
         x, up = x + throw.uniform(.7, 1.3) * step, not up
     if sharp:
-        return poly([(left, bottom)] + points + [(points[-1][0], bottom)], colour)
-    return path(curve(points, closed=False) + f'L{points[-1][0]:.0f} {bottom}L{left} {bottom}z', colour)
+        return defs + poly([(left, bottom)] + points + [(points[-1][0], bottom)], misty)
+    return defs + path(curve(points, closed=False) + f'L{points[-1][0]:.0f} {bottom}L{left} {bottom}z', misty)
 
 
 def ground(y, colour, *names, wave=14, left=-360, right=2280, edge=None, bottom=1080):
@@ -144,7 +145,7 @@ def ground(y, colour, *names, wave=14, left=-360, right=2280, edge=None, bottom=
 
 
 def cloud(x, y, w, h, colour, *names, shade=None):
-    """A cloud with a flat foot, in two tones."""
+    """A cloud in two tones whose foot melts into the air."""
     throw = dice('cloud', *names)
     n = max(3, round(w / h / .55))
     lumps = []
@@ -152,28 +153,39 @@ def cloud(x, y, w, h, colour, *names, shade=None):
         share = (i + .5) / n
         r = h * (.34 + .3 * math.sin(math.pi * share)) * throw.uniform(.85, 1.15)
         lumps.append((x - w / 2 + w * share, y - r * .9, r))
-    shade = shade or tone(colour, .86)
-    body = ''.join(disc(a, b, r, colour) for a, b, r in lumps)
-    under = ''.join(disc(a - r * .25, b + r * .45, r * .72, shade) for a, b, r in lumps)
-    left, right, top = x - w / 2 - h, x + w / 2 + h, y - 2.2 * h                # its foot melts into the air
-    name = f'm{zlib.crc32((body + under).encode()):x}'
-    light = veil(left, top, right - left, 2.2 * h, (0, '#ffffff'), (.72, '#ffffff'), (1, '#000000'))
-    return f'<mask id="{name}" maskUnits="userSpaceOnUse" x="{left:.0f}" y="{top:.0f}" width="{right - left:.0f}" height="{2.2 * h:.0f}">{light}</mask><g mask="url(#{name})">{body}{under}</g>'
+    under = [(a - r * .25, b + r * .45, r * .72) for a, b, r in lumps]
+    return ''.join(melting(rings, tone_, y - .72 * h, y + .04 * h) for rings, tone_ in ((lumps, colour), (under, shade or tone(colour, .86))))
 
 
-def threads(x0, y0, x1, y1, colour, width, *names, splits=4, spread=60, opacity=1, knots=True):
-    """A nerve: a thread from one point to another that sends out branches with knots at their ends."""
+def melting(rings, colour, top, foot):
+    """Overlapping discs as one form that fades out from top to foot. A mask would do the same at many times the cost."""
+    name = f'm{zlib.crc32(repr((colour, round(top), round(foot))).encode()):x}'
+    shape = ''.join(f'M{a - r:.0f} {b:.0f}a{r:.1f} {r:.1f} 0 1 0 {2 * r:.1f} 0a{r:.1f} {r:.1f} 0 1 0 {-2 * r:.1f} 0z' for a, b, r in rings)
+    return (f'<defs><linearGradient id="{name}" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="{top:.0f}" y2="{foot:.0f}"><stop offset="0" stop-color="{colour}"/>'
+            f'<stop offset=".55" stop-color="{colour}" stop-opacity=".42"/><stop offset="1" stop-color="{colour}" stop-opacity="0"/></linearGradient></defs>' + path(shape, f'url(#{name})'))
+
+
+def nerve(ax, ay, mx, my, bx, by, thick, colour):
+    """One curved thread that runs out into a point: its last third narrows to nothing."""
+    t = .62
+    px, py, qx, qy = ax + (mx - ax) * t, ay + (my - ay) * t, mx + (bx - mx) * t, my + (by - my) * t
+    x, y = px + (qx - px) * t, py + (qy - py) * t
+    far = math.hypot(qx - px, qy - py) or 1
+    nx, ny = -(qy - py) / far * thick / 2, (qx - px) / far * thick / 2
+    return (line(f'M{ax:.0f} {ay:.0f}Q{px:.0f} {py:.0f} {x:.1f} {y:.1f}', colour, f'{thick:.1f}')
+            + path(f'M{x + nx:.1f} {y + ny:.1f}Q{qx + nx * .6:.1f} {qy + ny * .6:.1f} {bx:.0f} {by:.0f}Q{qx - nx * .6:.1f} {qy - ny * .6:.1f} {x - nx:.1f} {y - ny:.1f}z', colour))
+
+
+def threads(x0, y0, x1, y1, colour, width, *names, splits=4, spread=60, opacity=1):
+    """A nerve: a thread from one point to another that sends out branches; all of them end in points."""
     throw = dice('threads', *names)
-    out, dots = [], []
+    out = []
 
     def run(ax, ay, bx, by, thick, depth):
         mx, my = (ax + bx) / 2 + throw.uniform(-spread, spread), (ay + by) / 2 + throw.uniform(-spread, spread)
-        out.append(line(f'M{ax:.0f} {ay:.0f}Q{mx:.0f} {my:.0f} {bx:.0f} {by:.0f}', colour, f'{thick:.1f}'))
-        if depth == 0:
-            dots.append(disc(bx, by, thick * 1.5, colour))
-            return
-        for _ in range(splits if depth > 1 else 2):
-            t = throw.uniform(.25, .95)
+        out.append(nerve(ax, ay, mx, my, bx, by, thick, colour))
+        for _ in range((0, 2, splits)[depth]):
+            t = throw.uniform(.25, .8)
             sx = (1 - t) ** 2 * ax + 2 * t * (1 - t) * mx + t * t * bx
             sy = (1 - t) ** 2 * ay + 2 * t * (1 - t) * my + t * t * by
             reach = math.hypot(bx - ax, by - ay) * throw.uniform(.25, .45)
@@ -181,7 +193,7 @@ def threads(x0, y0, x1, y1, colour, width, *names, splits=4, spread=60, opacity=
             run(sx, sy, sx + reach * math.cos(turn), sy + reach * math.sin(turn), thick * .55, depth - 1)
 
     run(x0, y0, x1, y1, width, 2)
-    return f'<g opacity="{opacity}">' + ''.join(out) + (''.join(dots) if knots else '') + '</g>'
+    return f'<g opacity="{opacity}">' + ''.join(out) + '</g>'
 
 
 def tree(x, y, h, colour, *names, width=.06):
