@@ -45,18 +45,22 @@ void obj_resolution::step() {
 }
 
 void obj_resolution::draw() {
+    constexpr double band_top = 860, band_bottom = 990, text_width = 1300, gap = 40;
+    const std::string &told = uitext[win ? 361 : 359], &hint = uitext[360], prompt = scr_change_action_to_button(uitext[510]);
+    const auto height = [](const std::string& text) { return wrapped_height(fonts.fontmainbig, text, text_width); };
+
+    // What became of them is a paragraph, and some languages need more lines for it: it stands in the middle of what is free.
+    const double top = (band_top - height(told) - gap - height(hint)) / 2;
     canvas.alpha(fade);
     canvas.font(fonts.fontmainbig);
     canvas.align(across::centre, down::top);
-    scr_draw_text_ext_transformed(960, 420, uitext[win ? 361 : 359], -1, 1000);
-    scr_draw_text_ext_transformed(960, 720, uitext[360], -1, 1000);
+    scr_draw_text_ext_transformed(960, top, told, -1, text_width);
+    scr_draw_text_ext_transformed(960, top + height(told) + gap, hint, -1, text_width);
 
-    constexpr double band_top = 860, band_bottom = 990, prompt_width = 1300;
     canvas.colour(rgb(0xe6, 0xf1, 0xf3));
     canvas.rectangle(-scr_get_horizontal_screen_padding(), band_top, view_width(), band_bottom);
     canvas.colour(rgb(0x14, 0x14, 0x14));
-    const double prompt_height = wrapped_height(fonts.fontmainbig, scr_change_action_to_button(uitext[510]), prompt_width);
-    draw_text_with_signs(960, (band_top + band_bottom - prompt_height) / 2, uitext[510], prompt_width);
+    draw_text_with_signs(960, (band_top + band_bottom - height(prompt)) / 2, uitext[510], text_width);
     canvas.colour(white);
     canvas.alpha(1);
 }
