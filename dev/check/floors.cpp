@@ -1,23 +1,33 @@
 #include "dev/check/floors.h"
 
 #include <algorithm>
+#include <cctype>
 #include <filesystem>
 #include <fstream>
-#include <regex>
 
 namespace {
 
 namespace fs = std::filesystem;
 
+// What stands after the first `mark` in a row and before the next one; the row goes on after that.
+std::string next_between(std::string& row, char mark) {
+    const std::size_t from = row.find(mark), to = from == row.npos ? from : row.find(mark, from + 1);
+    const std::string found = to == row.npos ? "" : row.substr(from + 1, to - from - 1);
+    row.erase(0, to == row.npos ? to : to + 1);
+    return found;
+}
+
 // engine/art/, engine/draw/ … game/actions/: the README's row about each house names its floors in `…`.
 std::vector<std::string> named_floors(const std::string& home) {
     std::vector<std::string> all;
-    const std::regex name("`([a-z]+)`");
     for (const std::string house : {"engine/", "game/"}) {
         std::ifstream readme(home + "/README.md");
-        for (std::string row; std::getline(readme, row);)
-            for (std::sregex_iterator i(row.begin(), row.end(), name), end; row.starts_with("| `" + house) && i != end; ++i)
-                all.push_back(house + i->str(1) + '/');
+        for (std::string row; std::getline(readme, row);) {
+            if (!row.starts_with("| `" + house)) continue;
+            while (!row.empty())
+                if (const std::string name = next_between(row, '`'); !name.empty() && std::all_of(name.begin(), name.end(), ::islower))
+                    all.push_back(house + name + '/');
+        }
     }
     return all;
 }
@@ -33,7 +43,6 @@ int floor_of(const std::string& file, const std::vector<std::string>& floors) {
 std::vector<std::string> check_floors(const std::string& home) {
     std::vector<std::string> faults;
     const std::vector<std::string> all = named_floors(home);
-    const std::regex include("#include \"(.*)\".*");
     for (const char* house : {"/engine", "/game"}) {
         for (auto& entry : fs::recursive_directory_iterator(home + house)) {
             if (!entry.is_regular_file()) continue;
@@ -41,11 +50,11 @@ std::vector<std::string> check_floors(const std::string& home) {
             const int floor = floor_of(file, all);
             if (floor == none && std::count(file.begin(), file.end(), '/') > 1) faults.push_back(file + ": README.md doesn't name its floor");
             std::ifstream in(entry.path());
-            std::smatch found;
             std::string row;
-            for (int number = 1; floor != none && std::getline(in, row); ++number)
-                if (std::regex_match(row, found, include) && floor_of(found[1], all) > floor)
-                    faults.push_back(file + ':' + std::to_string(number) + ": includes " + found.str(1) + " from a floor above");
+            for (int number = 1; floor != none && std::getline(in, row); ++number) {
+                const std::string other = row.starts_with("#include \"") ? next_between(row, '"') : "";
+                if (floor_of(other, all) > floor) faults.push_back(file + ':' + std::to_string(number) + ": includes " + other + " from a floor above");
+            }
         }
     }
     return faults;
