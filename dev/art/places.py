@@ -88,7 +88,8 @@ def way(sprite, frame):
     """The lit picture of a door or a path, with what to press."""
     name, ending = re.fullmatch(r'spr_(.+)_(mo|xb|ps)', sprite.name).groups()
     picture = ways.ways[name]
-    high = max(-300, 44 - sprite.oy)             # above the hat of whoever stands before it
+    low = {'garden_entry': -60, 'caravan_entry': -70}.get(name, -92 if name.endswith('entry') else -150)
+    high = low if ending == 'mo' else max(-300, 44 - sprite.oy)             # with a pad he stands before it: above his hat
     x = 120 if 'attic' not in name and name.endswith('upstairs') or name == 'lilys_stairs_exit' else 0
     before_people = name in ('roomexit', 'sucohouse_gardendoor')         # they must not vanish behind it
     light = things.glow(name, picture, (.62, 1)[frame], 0 if before_people else .24)
