@@ -181,10 +181,13 @@ def steam(sprite, frame):
 
 def alex_lie(m):
     """A picnic, the whole family, the sun out every day."""
+    luck = dice('painted grass')
+    splashes = ''.join(path(f'M{x:.0f} {y:.0f}q{d:.0f} -{h * .6:.0f} {d * 1.6:.0f} -{h:.0f}q{3 - d * .3:.0f} {h * .5:.0f} 8 {h:.0f}z', '#ffffff', 'opacity=".9"') for x, y, d, h in ((luck.uniform(230, 1700), luck.uniform(964, 992), luck.uniform(-7, 7), luck.uniform(16, 34)) for _ in range(150)))
+    paint_pot = at(330, 1004, oval(0, 2, 44, 8, '#ffffff') + path('M-30 -46H30L25 0H-25z', '#7d9aa6') + path('M6 -46H30L25 0H4z', '#5f7c88') + oval(0, -46, 30, 7, '#ffffff') + path('M14 -46q8 16 2 30q-8 -12 -2 -30z', '#ffffff') + line('M-8 -48L-34 -88', '#b8793f', 7))
     house = at(1750, 800, box(-120, -150, 240, 150, '#ffffff') + poly(((30, -150), (120, -150), (120, 0), (10, 0)), '#dcebdc') + path('M-150 -140L0 -260L150 -140z', m.hot) + path('M0 -260L150 -140H16z', tone(m.hot, .8)) + box(-30, -84, 60, 84, '#5fb3d9') + box(60, -250, 26, 60, m.hot))
     kite = at(480, 230, path('M0 -70L50 0L0 90L-50 0z', m.hot) + path('M0 -70L50 0L0 90z', tone(m.hot, .8)) + line('M0 90Q30 160 -10 220T20 330', '#ffffff', 4), 16)
     return sky(m) + sun(1440, 200, 120, '#ffe27a') + kite + hills(-360, 2280, 820, 200, 420, '#a3d67f', 'al') + house + hills(-360, 2280, 900, 130, 330, '#7fc46a', 'al2') + ground(938, '#5fa853', 'al', edge='#ffffff') + ''.join(
-        at(x, y, ''.join(disc(*polar(8, k * 72), 6, c) for k in range(5)) + disc(0, 0, 5, '#ffe27a')) for x, y, c in ((x, 965 + (i * 41) % 90, ('#ffffff', m.hot, '#ffffff')[i % 3]) for i, x in enumerate(range(-330, 2290, 88))))
+        at(x, y, ''.join(disc(*polar(8, k * 72), 6, c) for k in range(5)) + disc(0, 0, 5, '#ffe27a')) for x, y, c in ((x, 965 + (i * 41) % 90, ('#ffffff', m.hot, '#ffffff')[i % 3]) for i, x in enumerate(range(-330, 2290, 88)))) + splashes + paint_pot
 
 
 def picnic(m):

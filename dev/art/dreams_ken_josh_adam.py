@@ -244,7 +244,8 @@ def giant(sprite, frame):
         face += line('M-92 -80q30 14 62 0M30 -80q30 14 62 0', dark, 9)
     face += path(f'M-84 -14Q0 -30 84 -14Q78 {jaw:.0f} 0 {jaw + 6:.0f}Q-78 {jaw:.0f} -84 -14z', '#12141f') + (''.join(poly(((x, -22 + abs(x) * .06), (x + 18, -22 + abs(x) * .06), (x + 9, 2 + roar * 8)), '#d9d4ec') for x in (-70, -44, -14, 16, 44)) if wake > .7 else '')
     nose = path('M-18 -50H18L0 -26z', dark)
-    return hand(-1) + hand(1) + out + at(0, -190 + rise * 1.2, face + nose, 2 * math.sin(frame) * (1 if name == 'spr_dream_back_bombo' and frame < 22 else 0))
+    price = at(196, -40 + rise * .6, line('M-30 -96Q-14 -60 0 -44', '#d9d4ec', 5) + path('M-34 -22L0 -48L34 -22V74H-34z', '#d9d4ec') + path('M4 -45L34 -22V74H-4z', '#aba6c4') + disc(0, -26, 7, dark) + line('M-18 12H18M-18 32H18M-18 52H6', '#c23b4f', 7), 7)       # he's for sale
+    return hand(-1) + hand(1) + out + price + at(0, -190 + rise * 1.2, face + nose, 2 * math.sin(frame) * (1 if name == 'spr_dream_back_bombo' and frame < 22 else 0))
 
 
 def bombo_light(sprite, frame):

@@ -89,15 +89,14 @@ def armchair(one, m, frame):
             path('M60 152V58Q60 38 82 38Q104 38 104 58V152z', tone(c, .9)) + path('M-104 152V58Q-104 38 -82 38Q-62 38 -62 58V152z', tone(c, 1.12)) + line('M-88 152v10M88 152v10', INK, 9))
 
 
-def burden(one, m, frame):
-    """What he carried out of the smoke, wrapped in a blanket."""
-    return (path('M-18 -96Q-78 -112 -84 -50Q-88 6 -44 16Q-12 18 -10 -20z', '#cfcbd2') + path('M-30 -98Q-60 -60 -50 14Q-12 18 -10 -20L-18 -96z', '#8a8799') + line('M-80 -66Q-50 -40 -14 -48M-76 -14Q-46 -2 -14 -18', '#6d6a7d', 4),
-            line('M-26 -92L32 -22', '#cfcbd2', 9))
-
-
 def wings(one, m, frame):
     return (path('M-20 -70Q-110 -150 -120 -60Q-116 10 -24 -10zM20 -70Q110 -150 120 -60Q116 10 24 -10z', '#ffffff') + path('M-26 -50Q-90 -90 -96 -40Q-80 0 -24 -20zM26 -50Q90 -90 96 -40Q80 0 24 -20z', '#dbe8f8'),
             oval(0, -224, 34, 8, 'none', 'stroke="#f2a93b" stroke-width="6"'))
+
+
+def good_jacket(one, m, frame):
+    """Put on for a cup of tea: a flower in the buttonhole and a handkerchief."""
+    return '', ''.join(disc(23 + a, -70 + b, 5.5, '#f5f1e0') for a, b in ((0, -6), (6, -1), (4, 6), (-4, 6), (-6, -1))) + disc(23, -70, 4, m.hot) + path('M14 -34l5 -11l5 7l6 -8l3 12z', '#f5f1e0')
 
 
 def cape(one, m, frame):
@@ -190,7 +189,7 @@ PEOPLE = {
     'paul_lie_robin': ('robin', 160, -1, [(0, pose(PRAY, mouth='smile'))], dict(has=wings)),
     'paul_truth_paul': ('paul', 194, 1, [(0, pose(nod=4)), (1, pose(nod=5, y=1)), (2, pose(nod=6, y=2)), (3, SHRUG), (6, FEAR), (9, KNEEL), (10, pose(KNEEL, nod=16)), (11, KNEEL)], {}),
     'paul_unc_paul': ('paul', 168, 1, [(0, STAND), (1, TALK), (2, SHOUT), (3, FIST)], {}),
-    'paul_unc_zozi': ('zozi', 159, -1, [(0, pose(near=hand_at(50, -52, 50, -34), near_holds='tea', mouth='smile')), (1, pose(near=hand_at(74, -62, 58, -42), near_holds='tea', mouth='smile')), (2, pose(near=hand_at(94, -68, 60, -46), near_holds='tea', nod=6, mouth='grin'))], {}),
+    'paul_unc_zozi': ('zozi', 159, -1, [(0, pose(near=hand_at(50, -52, 50, -34), near_holds='tea', mouth='smile')), (1, pose(near=hand_at(74, -62, 58, -42), near_holds='tea', mouth='smile')), (2, pose(near=hand_at(94, -68, 60, -46), near_holds='tea', nod=6, mouth='grin'))], dict(has=good_jacket)),
     'reuben_unc_alex': ('alex', 192, -1, [(0, STAND), (1, TALK), (2, POINT), (3, pose(POINT, lean=8, mouth='open'))], {}),
     'reuben_unc_reuben': ('reuben', 192, -1, [(0, pose(near=hand_at(28, -40, 56, -30), near_holds='glass')), (1, pose(near=hand_at(28, -40, 56, -30), near_holds='glass', nod=9)), (2, pose(near=hand_at(28, -40, 56, -30), near_holds='glass', nod=16))], {}),
     'reuben_unc_reuben_shy': ('reuben', 192, -1, [(0, STAND), (4, pose(near=hand_at(16, -206, 62, -140), nod=10, lean=-4)), (7, pose(CHIN, nod=18, lids=.5))], {}),
@@ -213,12 +212,12 @@ PEOPLE = {
     'zach_truth_zach': ('zach', 102, 1, [(0, pose(nod=-12)), (1, pose(nod=-8, near=arm(30, 50))), (4, pose(BOTH, nod=-12)), (7, pose(near=arm(140, 10), near_hand='point', nod=-14, mouth='open')), (10, pose(PRAY, nod=-14, mouth='smile')), (12, pose(WAVE_ARMS, nod=-10))], dict(size=.64)),
     'zach_unc_bravezach': ('zach', 160, 1, [(0, HIPS), (1, pose(FIST, mouth='grin')), (2, pose(FIST, near=arm(150, 20), mouth='grin'))], dict(has=cape)),
     'zozi_lie_zozi': ('zozi', 160, -1, [(0, STAND), (3, pose(PRAY, mouth='open', brow=-6)), (5, HAND), (6, pose(HAND, lean=8)), (7, FEAR)], {}),
-    'own_zozi_lie_doc': ('doctor', 160, 1, [(0, pose(lean=-6)), (2, TALK), (3, pose(TALK, near_holds='notebook', mouth='smile')), (4, pose(HAND, mouth='smile'))], {}),
+    'own_zozi_lie_doc': ('doctor', 160, 1, [(0, pose(lean=-6)), (2, TALK), (3, pose(TALK, near_holds='bottle', mouth='smile')), (4, pose(near=hand_at(46, -40, 56, -40), near_hand='fist', near_holds='bottle', nod=8, mouth='flat'))], {}),
     'zozi_truth_paul': ('paul', 152, -1, [(0, STAND), (1, TALK), (2, LAUGH), (3, pose(near=arm(50, 60))), (4, pose(near=arm(70, 50))), (5, pose(near=hand_at(46, -150, 66, -90), near_hand='fist', near_holds='glass'))], {}),
     'zozi_truth_zozi': ('zozi', 152, 1, [(0, STAND), (1, TALK), (2, BOTH), (3, pose(near=arm(50, 60))), (4, pose(near=arm(70, 50))), (5, pose(near=hand_at(46, -150, 66, -90), near_hand='fist', near_holds='glass'))], {}),
     'own_zozi_truth_zozi': ('zozi', 152, 1, [(0, STAND)], {}),
     'zozi_truth_zozi_idle': ('zozi', 152, 1, [(0, pose(nod=8)), (1, pose(nod=16, lean=4))], {}),
-    'zozi_unc_biggabe': ('big_zozi', 290, 1, [(0, HIPS), (2, POINT), (4, pose(SHOUT, nod=16))], dict(size=1.9, has=burden)),
+    'zozi_unc_biggabe': ('big_zozi', 290, 1, [(0, HIPS), (2, POINT), (4, pose(SHOUT, nod=16))], dict(size=1.9)),
     'zozi_unc_zozi1': ('zozi', 286, -1, [(0, STAND), (1, TALK), (2, BOTH)], dict(size=1.76)),
     'zozi_unc_zozi_turn': ('zozi', 286, -1, [(0, pose(view='front'))], dict(size=1.76)),
 }
@@ -362,10 +361,12 @@ def beasts(sprite, frame):
 
 
 def coop_sean(sprite, frame):
-    """Sean slips between two pictures of himself; the leash lies over him."""
-    p = (STAND, pose(lean=10, view='front'), pose(HIPS, mouth='grin'))[frame]
+    """Sean slips between two pictures of himself, the lead in both hands. Its other end lies under Coop's paw."""
+    holds = pose(near=hand_at(46, -14, 50, -36), near_hand='fist', far=far_at(40, -4, 6, -30), far_hand='fist', far_front=1)
+    p = (holds, pose(holds, view='front'), pose(holds, mouth='grin', nod=5))[frame]
     if sprite.name.endswith('leash'):
-        return line(f'M{(-30, -34, -44)[frame]} 36Q-150 {(120, 90, 140)[frame]} -320 {(150, 170, 150)[frame]}', '#3f8fc4', 7) + line(f'M{(-30, -34, -44)[frame]} 36q-14 -16 4 -22q16 8 -4 22', '#3f8fc4', 6)
+        sag = (120, 96, 140)[frame]
+        return line(f'M-52 16Q-150 {sag} -300 170Q-360 182 -402 176', '#3f8fc4', 7) + line('M-402 176q-26 -8 -22 4q12 9 26 -2', '#3f8fc4', 6) + line('M-44 10V34', '#3f8fc4', 9)
     one = shade('sean', 'coop_lie') if frame == 0 else dreamt('sean', 'coop_lie')
     man = person(one, p, d=-1)
     if frame == 1:

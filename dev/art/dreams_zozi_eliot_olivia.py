@@ -20,17 +20,17 @@ def garden_chair(x, y, colour, d=1, front=False):
 
 
 def zozi_truth(m):
-    """Two old friends in a garden of nerves, and a table for three. Under the third chair stands one shoe."""
+    """Two old friends in a garden of nerves, and a table for three. Over the third chair hangs an apron."""
     iron, cloth_, shade_ = '#3b2f4c', '#f4eefa', '#cdbbdc'
     cup = lambda x, c: at(x, -121, oval(0, 3, 21, 5, shade_) + path('M-14 -17H14Q13 1 0 2Q-13 1 -14 -17z', c) + path('M3 -17H14Q13 1 0 2z', tone(c, .8)) + line('M14 -13q9 4 -1 9', c, 3.5))
     steam = line('M-84 -146q-9 -14 2 -26t0 -28M84 -146q9 -14 -2 -26t0 -28', '#ffffff', 4, 'opacity=".6"')
     pot = at(-30, -122, path('M-27 0Q-35 -34 0 -38Q35 -34 27 0z', '#6a4b8a') + path('M6 -38Q35 -34 27 0H8z', '#523a6c') + path('M-30 -16Q-46 -20 -49 -36L-42 -36Q-38 -26 -27 -24z', '#6a4b8a') + line('M29 -28q18 6 0 20', '#523a6c', 5) + disc(0, -41, 6, RED))
     table = at(935, 944, path('M-112 -118Q0 -104 112 -118L124 -56Q96 -40 76 -58Q40 -34 8 -54Q-30 -34 -62 -56Q-94 -38 -124 -56z', cloth_) + path('M24 -108Q80 -110 112 -118L124 -56Q96 -40 76 -58Q58 -44 34 -44z', shade_)
                + box(-7, -52, 14, 50, iron) + path('M-52 2Q0 -20 52 2z', iron) + oval(0, -118, 112, 15, '#ffffff') + cup(-84, '#a98fc0') + cup(84, '#a98fc0') + pot + cup(34, RED) + steam)
-    shoe = at(960, 968, path('M-24 0Q-27 -13 -17 -17Q-7 -7 9 -8Q25 -5 26 2H-9L-13 -5L-16 2H-22z', RED) + path('M-7 2H26Q25 -3 12 -6z', tone(RED, .7)), 0, 1.5)
+    apron = at(947, 744, path('M-26 -30Q0 -40 26 -30L36 58Q0 70 -36 58z', '#ffffff') + path('M4 -35Q18 -35 26 -30L36 58Q20 64 8 64z', '#e3d6ee') + box(-15, 14, 30, 24, '#cdbbdc', 3) + line('M-26 -26Q-48 4 -44 40M26 -26Q50 0 42 46', '#ffffff', 5), 0, .78)
     far = ''.join(tree(x, 900, h, '#b9a3cc', 'zt', i, width=.05) for i, (x, h) in enumerate(((-240, 320), (60, 260), (420, 300), (1320, 280), (1640, 340), (2050, 300))))
     return (sky(m) + red_sun(935, 360, 170, m) + drift(-360, 2280, 120, 280, 44, m.paper, 5, 'zt', rows=7, gap=74) + hills(-360, 2280, 900, 130, 300, '#c9b3d8', 'zt') + far + ground(938, m.ground, 'zt', edge='#a98fc0')
-            + garden_chair(947, 926, RED, front=True) + garden_chair(574, 944, iron) + garden_chair(1292, 944, iron, -1) + table + shoe)
+            + garden_chair(947, 926, RED, front=True) + garden_chair(574, 944, iron) + garden_chair(1292, 944, iron, -1) + apron + table)
 
 
 def synapse(sprite, frame):
@@ -68,13 +68,15 @@ def big_head(sprite, frame):
 
 
 def zozi_lie(m):
-    """The kindest of hospitals: nobody is ill there, she only sleeps. A clean table without a cloth, without a bowl."""
-    tiles = ''.join(line(f'M-360 {y}H2280', '#cfe9e0', 4) for y in range(500, 900, 66)) + ''.join(line(f'M{x} 500V900', '#cfe9e0', 4) for x in range(-350, 2290, 92))
-    windows = ''.join(at(x, 130, box(0, 0, 250, 300, '#ffffff', 10) + box(16, 16, 218, 268, '#bfe6f2') + disc(160, 96, 38, '#fff6d2') + clipped('M16 16H234V284H16z', hills(16, 234, 270, 60, 70, '#8fd0a6', 'zl', x, bottom=284)) + line('M125 16V284M16 150H234', '#ffffff', 12)) for x in (-250, 170, 1420, 1840))
-    flowers_ = at(1330, 860, path('M-20 0L-14 -46H14L20 0z', '#e0607a') + ''.join(line(f'M0 -46Q{x * .4} -80 {x} {y}', '#3d7a5a', 4) + disc(x, y, 13, c) + disc(x, y, 5, '#fff') for x, y, c in ((-34, -104, '#f3c77a'), (0, -126, '#e0607a'), (34, -100, '#a98fc0'))))
-    table = at(1330, 900, box(-60, -40, 120, 14, '#7fa39f', 3) + box(-6, -26, 12, 40, '#5f8580') + box(-36, 10, 72, 8, '#5f8580', 4))
-    return (sky(m) + box(-360, 500, 2640, 400, '#e2f5ee') + tiles + windows + box(-360, 486, 2640, 16, '#7fb3a9') + veil(-360, 900, 2640, 180, (0, '#a9d3c6'), (1, '#5f9a8c'))
-            + oval(960, 946, 350, 17, '#4f8578', 'opacity=".5"') + table + flowers_)
+    """A bedroom at night, tidier than it was. The lamp is turned down, and a boy sits on the stairs and listens."""
+    wall = veil(-360, 0, 2640, 900, (0, '#2b5456'), (1, '#6fa398')) + ''.join(path(f'M{x} {y}q9 -16 0 -26q-9 10 0 26M{x} {y}q-15 -3 -19 -13M{x} {y}q15 -3 19 -13', 'none', 'stroke="#83b3a7" stroke-width="3.5" opacity=".4"') for i, x in enumerate(range(-340, 2290, 96)) for y in range(70 + i % 2 * 56, 800, 112))
+    window = at(170, 140, box(-14, -14, 268, 328, '#dff3ec', 6) + box(0, 0, 240, 300, '#16303c') + disc(160, 84, 32, '#f7fdfa') + clipped('M0 0H240V300H0z', hills(0, 240, 300, 70, 90, '#24474a', 'zl', bottom=300)) + line('M120 0V300M0 150H240', '#dff3ec', 11))
+    steps = ''.join(box(1560 + i * 76, 878 - i * 62, 900, 62, ('#3f706c', '#376561')[i % 2]) + box(1552 + i * 76, 872 - i * 62, 900, 12, '#8fc0b4') for i in range(10))
+    boy = at(1774, 604, person(dreamt('eliot', 'zozi_lie', keep=.5, top='#dff3ec', legs='#b3d9cc'), pose(figure.SIT, near=figure.hand_at(36, -30, 48, -10), far=figure.far_at(30, -34, 10, -10), nod=8, lids=.2), d=-1), 0, .72)
+    rail = ''.join(box(1590 + i * 76, 716 - i * 62, 11, 160, '#24474a') for i in range(10)) + line('M1566 738L2300 140', '#24474a', 17) + box(1556, 690, 24, 190, '#1d3b3e', 5) + disc(1568, 686, 17, '#1d3b3e')
+    lamp = at(1330, 900, shine(0, -116, 300, 240, '#ffcf7a', .5) + box(-60, -44, 120, 14, '#3f706c', 3) + box(-50, -30, 12, 40, '#2f5a58') + box(38, -30, 12, 40, '#2f5a58') + oval(0, -46, 22, 6, '#24474a') + box(-4, -84, 8, 40, '#24474a') + path('M-38 -82L-22 -132H22L38 -82z', '#d9a45c') + path('M4 -132H22L38 -82H8z', '#b8803f') + oval(0, -82, 38, 5, '#ffe2a0'))
+    return (wall + window + box(-360, 858, 2640, 42, '#dff3ec') + box(-360, 892, 2640, 8, '#8fc0b4') + steps + boy + rail + veil(-360, 900, 2640, 180, (0, '#7a6a55'), (1, '#3d3a33')) + ''.join(line(f'M-360 {y}H2280', '#5d5244', 4) for y in (936, 984, 1044))
+            + oval(960, 990, 560, 50, '#4f8578', 'opacity=".8"') + oval(960, 946, 350, 17, '#24302c', 'opacity=".5"') + lamp)
 
 
 def bed_curtain(sprite, frame):
