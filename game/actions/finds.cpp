@@ -19,8 +19,6 @@ const action_chapter things{
     {740, {finds_item(10)}},                                 // the glove
     {741, {does([] { if (stage.current_room() == room_seanhouse_groundfloor) state.knowledge[found_gym_bag_at_seans] = 1; }),
            finds_item(11)}},                                 // the gym bag
-    // At the attic window it hangs only once it has been taken out of Sean's safe.
-    {971, {go_on_at(20, [] { return !state.knowledge[sean_found_dead] || state.knowledge[found_gym_bag_at_seans]; })}},
     {749, {finds_item(14), learns(knows_seans_last_name)}},  // the identity card
     {743, {learns_topic(11)}},
     {971, {go_on_at(13, [] { return !bag_hangs_outside(); })}},
