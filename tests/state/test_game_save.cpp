@@ -3,6 +3,7 @@
 #include "game/common.h"
 #include "game/interrogation/graph/talk_book.h"
 #include "game/names.h"
+#include "game/shell/save_manager.h"
 #include "game/state/game_save.h"
 #include "game/state/register.h"
 #include "game/state/save_files.h"
