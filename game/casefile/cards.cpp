@@ -1,6 +1,5 @@
 #include "game/casefile/cards.h"
 
-#include "game/casefile/person_info.h"
 #include "game/shell/language.h"
 #include "game/state/state.h"
 
@@ -45,6 +44,14 @@ int portrait_on(const person_card& c) {
 
 bool may_be_shown(const person_card& c) {
     return c.who == nobody ? state.murder_room() != murder_room::not_seen : state.person(c.who).acquaintance() == 2;
+}
+
+bool is_named_in(std::string_view line, const person_card& c) {
+    std::string name(c.who == nobody ? "rebecca" : person_table[c.who].name);
+    name[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(name[0])));
+    for (std::size_t at = 0; (at = line.find(name, at)) != line.npos; at += name.size())
+        if (const std::size_t end = at + name.size(); end == line.size() || !std::islower(static_cast<unsigned char>(line[end]))) return true;
+    return false;
 }
 
 const person_card* card_of_person(int who) {

@@ -2,6 +2,7 @@
 // the quick notes both draw from this table.
 #pragma once
 
+#include "game/casefile/person_info.h"
 #include "game/state/people.h"
 
 #include <array>
@@ -14,7 +15,7 @@ struct person_card {
     int first_name, last_name;          // in uitext
     int portrait;                       // frame of spr_note_char; the next one shows him in the cell
     struct { int place = 0, level = 0; } needs[2];      // what it asks for without play: a row of need_marks, a text of uitext
-    std::string (*info)();              // what has been found out: a line a fact
+    found_out (*info)();                // what has been found out
     int thumb;                          // frame of spr_note_char_thumbs: at rest, pointed at (two drawings), chosen
     int short_name;                     // in uitext
 };
@@ -27,4 +28,5 @@ std::string name_on(const person_card& c);
 int portrait_on(const person_card& c);
 
 bool may_be_shown(const person_card& c);        // he has met this person, or has seen the victim
+bool is_named_in(std::string_view line, const person_card& c);       // a line in English
 const person_card* card_of_person(int who);     // by person_code; nullptr: the file has none

@@ -19,7 +19,7 @@ bool is_person(double number) { return number >= victim && number <= last_person
 bool face_is_known(int card) { return card == 0 ? state.inspectionlocked != 1 : may_be_shown(person_cards[card]); }
 
 // What stood on each card when he last looked at it. It isn't saved: who comes back another day has read everything.
-std::array<std::string, card_count> read_info;
+std::array<found_out, card_count> read_info;
 bool opened_before = false;
 
 class people_page : public notes_page {
@@ -33,13 +33,12 @@ public:
     void draw(const obj_notes& n) const override;
 
 private:
-    double opens_with() const;
     static double beside(double from, heading d);
     bool is_new(int card) const { return face_is_known(card) && may_be_shown(person_cards[card]) && info[card] != read_info[card]; }
     void draw_face(const obj_notes& n, int card) const;
     void draw_card(double pick) const;
 
-    std::array<std::string, card_count> info;                    // nothing changes while the file lies open
+    std::array<found_out, card_count> info;                      // nothing changes while the file lies open
 };
 
 double people_page::under_pointer() const {
@@ -51,17 +50,8 @@ double people_page::under_pointer() const {
     return place_under_pointer();
 }
 
-// The page never opens empty: it shows somebody of whom there is something new, or else the first one.
-double people_page::opens_with() const {
-    for (int i = 0; i < card_count; ++i)
-        if (is_new(i)) return number_of(i);
-    for (int i = 0; i < card_count; ++i)
-        if (face_is_known(i) && may_be_shown(person_cards[i])) return number_of(i);
-    return session.input_state == pad_mode ? victim : 0;
-}
-
 void people_page::step(obj_notes& n) {
-    if (!n.pick) n.pick = opens_with();
+    if (!n.pick && session.input_state == pad_mode) n.pick = victim;
     if (const heading d = n.pushed(); d != heading::none) n.choose(beside(n.pick, d));
     if (scr_input_mouse_action(mouse_button::left) && n.mo >= victim) n.choose(n.mo);
     if (is_person(n.pick)) read_info[card_at(n.pick)] = info[card_at(n.pick)];
@@ -70,6 +60,7 @@ void people_page::step(obj_notes& n) {
 // The column is a ring; from it the way leads right into the town. Keys go through all of it, one after the other.
 double people_page::beside(double from, heading d) {
     const bool in_column = is_person(from);
+    if (!from) return d == heading::back ? last_place : victim;
     switch (d) {
     case heading::right: return in_column ? first_place : std::min<double>(from + 1, last_place);
     case heading::left: return in_column ? from : from == first_place ? victim : from - 1;

@@ -2,6 +2,7 @@
 
 #include "engine/rows.h"
 #include "game/casefile/cards.h"
+#include "game/dialogue/scene_book.h"
 #include "game/state/state.h"
 
 #include <algorithm>
@@ -83,11 +84,11 @@ std::vector<std::string> read_scene_plan(const std::string& file) {
 const std::map<int, planned_scene>& scene_plan() { return plan; }
 
 void scr_world_quickinfocheck(int scene, int step) {
-    session.qn = {};
-    const auto its = plan.find(scene);
-    if (its == plan.end()) return;
-    for (const planned_step& line : its->second.lines_about) {
-        const int card = card_of(line.why);
-        if (line.step == step && card < card_count) session.qn[card] = may_be_shown(person_cards[card]);
-    }
+    const auto planned = plan.find(scene);
+    const auto is_about = [&](int card) {
+        if (is_named_in(step_of(scene, step).text, person_cards[card])) return true;
+        const auto speaks_of_him = [&](const planned_step& line) { return line.step == step && card_of(line.why) == card; };
+        return planned != plan.end() && std::ranges::any_of(planned->second.lines_about, speaks_of_him);
+    };
+    for (int card = 0; card < card_count; ++card) session.qn[card] = is_about(card) && may_be_shown(person_cards[card]);
 }

@@ -20,5 +20,5 @@ struct planned_scene {
 const std::map<int, planned_scene>& scene_plan();    // by the scenes' numbers
 std::vector<std::string> read_scene_plan(const std::string& file);       // the scene book does so; tells what is wrong
 
-// The quick notes offer the cards of those whom the line at this step is about, as far as the detective has met them.
+// The quick notes offer the cards of those whom the line at this step names, or is about, as far as the detective has met them.
 void scr_world_quickinfocheck(int scene, int step);

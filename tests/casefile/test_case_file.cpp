@@ -57,7 +57,7 @@ TEST_F(case_file_test, a_remembered_dream_leaves_no_trace) {
 
 TEST_F(case_file_test, keys_lead_through_everything_on_a_page) {
     open_file();
-    EXPECT_EQ(notes->pick, 4.5);                    // never an empty page
+    EXPECT_EQ(notes->pick, 0) << "the page says what to do";
     tap(key::up);
     EXPECT_EQ(notes->pick, 26);
     tap(key::down), tap(key::down);

@@ -96,6 +96,11 @@ TEST_F(scene_test, quick_notes_offer_those_who_are_spoken_of_and_known) {
     EXPECT_FALSE(offered(joshs)) << "he has only heard of him";
     press_space(), press_space();
     EXPECT_FALSE(offered(kens));
+    while (d->scene_trigger != -1) press_space();
+
+    play_scene(6);                                            // nobody has planned it: the line names him
+    frames_until([&] { return d->text == 1; });
+    EXPECT_TRUE(offered(kens));
 }
 
 TEST_F(scene_test, the_detective_is_held_while_it_plays_and_free_afterwards) {

@@ -34,21 +34,10 @@ bool notes_are_open() {
     return it && it->notes.active();
 }
 
-bool names(std::string_view words, std::string name) {
-    name[0] = static_cast<char>(std::toupper(static_cast<unsigned char>(name[0])));
-    for (std::size_t at = 0; (at = words.find(name, at)) != words.npos; at += name.size())
-        if (const std::size_t end = at + name.size(); end == words.size() || !std::islower(static_cast<unsigned char>(words[end]))) return true;
-    return false;
-}
-
 // Whoever a line names can be looked up while it is on the screen.
 void scr_inter_quickinfocheck() {
     const talk_line& l = line_of_talk(state.interdialoge_id);
-    for (int i = 0; i < card_count; ++i) {
-        const person_card& c = person_cards[i];
-        const std::string name(c.who == nobody ? "rebecca" : person_table[c.who].name);
-        session.qn[i] = names(l.words, name) && may_be_shown(c);
-    }
+    for (int i = 0; i < card_count; ++i) session.qn[i] = is_named_in(l.words, person_cards[i]) && may_be_shown(person_cards[i]);
 }
 
 }  // namespace
