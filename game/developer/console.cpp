@@ -1,5 +1,6 @@
 // Changes the record of the game while it runs, in developer builds: Insert opens and closes it. Type a name, such as day or
-// knowledge[9], Enter, a whole number, Enter. The next autosave keeps it.
+// knowledge[9], Enter, a whole number, Enter. The next autosave keeps it. While it lies open nobody else hears the player's hands:
+// what is typed here would steer the game.
 #include "game/common.h"
 #include "game/shell/text.h"
 #include "game/state/register.h"
@@ -8,10 +9,15 @@ namespace {
 
 struct obj_debug_menu : instance {
     void create() override { depth = -10000; }
+    void begin_step() override;
     void step() override;
     void draw_gui() override;
+    void clean_up() override { give_back(); }
 
 private:
+    void take_hands();
+    void give_back();
+
     enum { name, number } types = name;
     enum { nothing, refused, accepted } success = nothing;
 
@@ -24,19 +30,37 @@ private:
 
     std::string text, text2;
     int erasing = 0;                // frames for which Backspace has been held
+    controls hands;                 // what they do in this frame,
+    bool took_hands = false;        // … from its first handler to its last one
 };
-const kind_entry<obj_debug_menu> console{"obj_debug_menu"};
+constexpr kind_traits before_everybody{.rank = -100};
+const kind_entry<obj_debug_menu> console{"obj_debug_menu", {}, before_everybody};
+
+void obj_debug_menu::begin_step() {
+    if (!input.pressed(key::insert)) return take_hands();
+    input.use(key::insert);
+    stage.destroy(*this);
+}
+
+void obj_debug_menu::take_hands() {
+    hands = std::exchange(input, {});
+    input.pointer_x = hands.pointer_x, input.pointer_y = hands.pointer_y;
+    took_hands = true;
+}
+void obj_debug_menu::give_back() {
+    if (std::exchange(took_hands, false)) input = hands;
+}
 
 void obj_debug_menu::step() {
     constexpr std::size_t longest = 60;
-    if (input.pressed(key::enter)) return enter();
-    if (text.size() < longest && !input.down(key::insert)) field() += std::exchange(input.typed, {});
+    if (hands.pressed(key::enter)) return enter();
+    if (text.size() < longest) field() += std::exchange(hands.typed, {});
     erase();
 }
 
 void obj_debug_menu::erase() {
     constexpr int repeats_after = 12, repeats_every = 4;
-    if (!input.down(key::backspace)) return static_cast<void>(erasing = 0);
+    if (!hands.down(key::backspace)) return static_cast<void>(erasing = 0);
     const int held = erasing++;
     const bool again = held >= repeats_after && held % repeats_every == 0;
     if ((held == 0 || again) && !field().empty()) field().pop_back();
@@ -83,23 +107,49 @@ void obj_debug_menu::draw_gui() {
     draw_field(100, 900, text, types == name);
     draw_field(1000, 1100, text2, types == number);
     draw_record();
+    give_back();
 }
+
+namespace {
+
+struct explained { const char *key, *meaning; };
+constexpr explained most_used[] = {
+    {"day", "0 the first night"}, {"time", "four minutes each"}, {"farbe1level", "purple bullets"}, {"farbe2level", "red bullets"},
+    {"farbe3level", "yellow bullets"}, {"farbe4level", "cyan bullets"}, {"marry", "1 has something, 3 has results"},
+    {"currentlyincell", "a person's code, -1 nobody"}, {"incellonthursday", "the same, on day 3"},
+    {"general_location", "0 street, 1 Suco house … 10 Goodman house"}};
+
+constexpr const char* all_the_rest[] = {
+    "", "Everything else that is saved has a name, too:",
+    "item[0] to item[17], topic[1] to topic[31]: 1 he has it", "char_ken, char_josh, char_adam, char_sean, char_olivia,",
+    "char_zozi, char_eliot, char_reuben, char_paul, char_robin,", "char_benji, char_alex, char_zach, and of each:",
+    "  [0]         questioned: 1 once, 2 about Sean's death, too", "  [1]         1 this mind is cleared",
+    "  [2] … [19]  1 was shown the item 0 … 17", "  [20] … [50] 1 was asked about the topic 1 … 31",
+    "  [51]        cooperation: 0, and down to -3", "  [52]        1 heard of, 2 met", "  [53]        1 was arrested"};
+
+// Of the flags those that the story turns on; the others tell who was seen where, whose house is searched, and what a card says.
+bool is_worth_a_row(int flag) { return (flag >= 1 && flag <= 46) || (flag >= 93 && flag <= 120); }
+
+}  // namespace
 
 void obj_debug_menu::draw_record() const {
     constexpr int rows = 34;
+    constexpr std::size_t fits = 65;
     constexpr double top = 380, row = 20, column = 620;
     canvas.font(fonts.font_debug);
     int at = 0;
-    const auto write = [&at](const std::string& key, std::string_view meaning) {
-        const std::string value = std::to_string(static_cast<int>(state_value(key).value_or(0)));
-        canvas.text(50 + column * (at / rows), top + row * (at % rows), key + " = " + value + "  " + std::string(meaning.substr(0, 48)));
+    const auto write = [&at](const std::string& words) {
+        canvas.text(50 + column * (at / rows), top + row * (at % rows), words.substr(0, fits));
         ++at;
     };
-    for (const char* key : {"day", "time", "general_location", "currentlyincell", "incellonthursday", "marry", "farbe1level", "farbe2level",
-                            "farbe3level", "farbe4level"})
-        write(key, "");
+    const auto write_value = [&write](const std::string& key, std::string_view meaning) {
+        const std::string value = std::to_string(static_cast<int>(state_value(key).value_or(0)));
+        write(key + " = " + value + "  " + std::string(meaning));
+    };
+    for (const explained& e : most_used) write_value(e.key, e.meaning);
     for (const story_flag_facts& f : story_flags())
-        if (at < 3 * rows) write("knowledge[" + std::to_string(f.index) + ']', f.meaning);
+        if (is_worth_a_row(f.index)) write_value("knowledge[" + std::to_string(f.index) + ']', f.meaning);
+    for (const char* line : all_the_rest) write(line);
 }
 
 }  // namespace

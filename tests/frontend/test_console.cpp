@@ -1,8 +1,5 @@
 // The developers' console, by what is typed there.
-#include "game/common.h"
-#include "game/state/state.h"
-
-#include <gtest/gtest.h>
+#include "tests/world/explorer.h"
 
 namespace {
 
@@ -27,6 +24,17 @@ TEST(console, sets_what_exists) {
         EXPECT_EQ(state.person(josh).cooperation(), c.cooperation) << c.name;
     }
     stage.close(), input.reset(), audio.reset(), state = {};
+}
+
+struct console_test : explorer_test {};
+
+TEST_F(console_test, what_is_typed_moves_nobody) {
+    stage.create(*kind_named("obj_debug_menu"), 0, 0, 0);
+    now.keys.set(int(key::d)), run(30);
+    EXPECT_EQ(he->x, 1000);
+    now.keys.reset(), now.keys.set(int(key::insert)), run();
+    now.keys.reset(), now.keys.set(int(key::d)), run(30);
+    EXPECT_GT(he->x, 1000) << "the page is closed";
 }
 
 }  // namespace
