@@ -138,22 +138,26 @@ TEST_F(people_test, what_a_choice_costs) {
 }
 
 TEST_F(people_test, a_talk_leaves_its_mark_on_the_story) {
-    struct { int character; room where; int day; std::function<bool()> is_so; } cases[] = {
+    const auto beside_josh = [](int on_street) { return state.on_street() == on_street && state.in_gift_shop() == in_gift_shop::left_of_josh; };
+    struct { int character; room where; int day; std::function<bool()> is_so; int entry = talk; } cases[] = {
         {look_of::ken, room_street, 1, [] { return state.on_street() == 5 && state.murder_room() == 4 && state.way_into_street() == 1; }},
         {look_of::ken, room_street, 3, [] { return state.on_street() == 0 && state.way_into_street() == 13; }},
         {look_of::reuben, room_intherocks, 2, [] { return state.knowledge[saw_reuben_at_bar] == 1 && state.bar[0] == 2; }},
         {look_of::adam, room_hostel_bedrooms, 2, [] { return state.knowledge[saw_adam_at_hostel] && state.person(adam).acquaintance() == 2; }},
         {look_of::sean, room_cliffs, 2, [] { return state.person(sean).acquaintance() == 2 && !state.knowledge[saw_sean_at_his_house]; }},
         {look_of::alex, room_sucohouse_firstfloor, 3, [] { return state.alex_towel == 1 && state.sucohousegroundfloor[0] == 5; }},
+        {look_of::josh, room_giftshop, 1, [=] { return beside_josh(on_street::josh_was_asked); }},
+        {look_of::josh, room_giftshop, 1, [=] { return beside_josh(on_street::first_night); }, dive},
     };
     for (const auto& c : cases) {
         open(c.where, 1840);
         state.day = c.day;
+        state.person(person_of_look(c.character)).questioned() = c.entry == dive;
         auto* p = put(c.character, 2000);
         open_menu(*p);
-        choose(*p, talk), say(*p, true);
+        choose(*p, c.entry), say(*p, true);
         frames_until([&] { return stage.current_room() != c.where; });
-        EXPECT_TRUE(c.is_so()) << c.character << " on day " << c.day;
+        EXPECT_TRUE(c.is_so()) << c.character << " on day " << c.day << ", entry " << c.entry;
     }
 }
 
@@ -190,6 +194,10 @@ TEST_F(people_test, a_resident_goes_ahead_from_node_to_node) {
     he->x = 3300;
     frames_until([&] { return state.hostnode == 1 && host->host == obj_npc::waiting_host; });
     EXPECT_NEAR(host->x, nodes[1], 10);
+    he->x = nodes[2] + 20;
+    frames_until([&] { return state.hostnode == 2 && host->host == obj_npc::waiting_host; });
+    EXPECT_NEAR(host->x, he->x - 120, 10) << "he doesn't stop behind his guest's back";
+    state.hostnode = 1, host->hostrail = 0, host->x = nodes[1];
     he->x = 5000;
     frames_until([&] { return state.hostnode == 2 && host->host == obj_npc::waiting_host; });
     he->x = 5000, run(100);

@@ -20,10 +20,13 @@ struct way_back {
     int at_his_left, at_his_right;
     struct {
         int day = 0;                    // only then; 0 always
-        int street_becomes = 0;         // on_street::…: the story goes on there
+        int street_becomes = 0;         // on_street::…: the story goes on there,
+        bool only_by_talk = false;      // … but not by a dive
         void (*notes)() = nullptr;      // what is known from now on
     } story = {};
 };
+
+constexpr int talk = 1;                     // obj_npc::pc_pick
 
 void meet(person_code who) {
     int& known = state.person(who).acquaintance();
@@ -41,7 +44,7 @@ constexpr way_back ways_back[] = {
     {look_of::josh, room_street, &state.way_into_street(), into_street::left_of_josh, into_street::right_of_josh,
      {.street_becomes = on_street::josh_was_asked}},
     {look_of::josh, room_giftshop, &state.in_gift_shop(), in_gift_shop::left_of_josh, in_gift_shop::right_of_josh,
-     {.street_becomes = on_street::josh_was_asked}},
+     {.street_becomes = on_street::josh_was_asked, .only_by_talk = true}},
     {look_of::josh_in_caravan, room_caravan, &state.caravan[0], 1, 1},
     {look_of::josh_in_bar, room_intherocks, &state.bar[0], 3, 3},
     {look_of::reuben, room_intherocks, &state.bar[0], 2, 1, {.notes = [] { state.knowledge[saw_reuben_at_bar] = 1; }}},
@@ -89,11 +92,11 @@ void zoom_into_detective() {
 void fade_into_mind() { fade_out(.01); }
 
 void note_way_back(const obj_npc& p) {
-    const bool at_his_left = stage.read<obj_quorvin>(&obj_quorvin::x, p.x) < p.x;
+    const bool at_his_left = stage.read<obj_quorvin>(&obj_quorvin::x, p.x) < p.x, talks = p.pc_pick == talk;
     for (const way_back& w : ways_back) {
         if (w.look != p.character || w.from != stage.current_room() || (w.story.day && w.story.day != state.day)) continue;
         *w.way = at_his_left ? w.at_his_left : w.at_his_right;
-        if (w.story.street_becomes) state.on_street() = w.story.street_becomes, state.murder_room() = murder_room::technician_works;
+        if (w.story.street_becomes && (talks || !w.story.only_by_talk)) state.on_street() = w.story.street_becomes, state.murder_room() = murder_room::technician_works;
         if (w.story.notes) w.story.notes();
         if (p.host != obj_npc::visitor) state.hostdir = p.dir;
         return;
@@ -101,7 +104,6 @@ void note_way_back(const obj_npc& p) {
 }
 
 void hand_over(obj_npc& p) {
-    constexpr int talk = 1;
     stage.clear_effects("Front");
     audio.stop(session.music1);
     audio.stop(session.music2);

@@ -22,11 +22,25 @@ constexpr talkable_facts how_people_answer{.at_its_right = {0, 250}, .at_its_lef
                                            .waits_for_control = true, .waits_for_place = true, .shadow_y = 160};
 
 constexpr double there = 10;                    // so near is as good as there
-constexpr double guest_is_left_behind = 800, guest_is_beside_him = 60;
+constexpr double guest_is_left_behind = 800, guest_is_beside_him = 60, guest_would_hide_him = 120;
 
 const obj_hoststopper* node_at(double x) {
     for (const obj_hoststopper* n : stage.all<obj_hoststopper>())
         if (std::abs(n->x - x) < there) return n;
+    return nullptr;
+}
+
+// The next one on a host's way, once he is there; or almost, where the detective stands in front of it.
+const obj_hoststopper* next_node_reached(const obj_npc& host) {
+    const auto* he = stage.first<obj_quorvin>();
+    const double to_guest = he ? (he->x - host.x) * host.dir : -1;
+    const bool comes_up_to_him = to_guest > 0 && to_guest <= guest_would_hide_him;
+    for (const obj_hoststopper* n : stage.all<obj_hoststopper>()) {
+        if (n->node_index == state.hostnode) continue;
+        const double to_node = (n->x - host.x) * host.dir;
+        const bool is_hidden = comes_up_to_him && to_node > 0 && std::abs(he->x - n->x) < guest_would_hide_him;
+        if (std::abs(to_node) < there || is_hidden) return n;
+    }
     return nullptr;
 }
 
@@ -91,8 +105,7 @@ void obj_npc::wait_for_guest() {
 
 void obj_npc::walk() {
     if (host == guiding_host) {
-        const auto* node = node_at(x);
-        if (node && node->node_index != state.hostnode) {
+        if (const auto* node = next_node_reached(*this)) {
             state.hostnode = node->node_index, hostrail = node->endpoint;
             return stand_still();
         }
