@@ -135,7 +135,7 @@ void cover_room(int colour, double alpha) {
 }  // namespace
 
 void obj_lindatask::draw_row(int entry) const {
-    constexpr int is_open = 8, is_under_way = 9, is_decided = 7, goes_back = 539;
+    constexpr int is_open = 8, is_under_way = 9, is_done = 546, is_decided = 7, goes_back = 539;
     constexpr double title_x = 836, title_width = 663, mark_size = 1.1;
     const double y = rows[entry];
     const bool lit = pick == entry, is_chosen = lockedin == entry;
@@ -152,7 +152,7 @@ void obj_lindatask::draw_row(int entry) const {
     const int mark = so_far >= under_way ? done_mark : is_chosen ? (completes ? completing_mark : chosen_mark)
                      : so_far == half_done ? half_open_mark : open_mark;
     canvas.sprite(spr_lindatasks_andsw, mark, middle, y, {.xscale = mark_size, .yscale = mark_size});
-    if (so_far >= under_way) write_tag(1357, y, is_under_way, pale_tag_ink);
+    if (so_far >= under_way) write_tag(1357, y, so_far == reported ? is_done : is_under_way, pale_tag_ink);
     else write_tag(1324, y - 19, is_open, is_chosen ? tag_ink : pale_tag_ink);
 }
 

@@ -21,7 +21,6 @@ void obj_dadar_ps::create() {
     take_pose(*this, spr_dadar_sitandswipe, 0, .2);
     if (state.evening_with_partner() == evening_with_partner::begins) return;
     highlight = talks;
-    if (state.evening_with_partner() == evening_with_partner::day_was_gone_through) return;
     stand = stands;
     take_pose(*this, spr_dadar_stand, 0, 0);
 }
