@@ -49,14 +49,14 @@ TEST_F(touch_test, the_look_button_switches_his_gaze_once_and_leads_him_nowhere)
 }
 
 TEST_F(touch_test, a_button_hidden_under_the_finger_lets_go) {
-    for (auto hide : std::vector<std::function<void()>>{[&] { hud->flash2 = 1; }, [&] { session.input_state = pad_mode; },
+    for (auto hide : std::vector<std::function<void()>>{[&] { hud->flash2 = 1; }, [&] { session.input_state = pad_mode; }, [&] { session.remember = 25; },
                                                         [&] { state.t_unlocked[2] = state.tutorial[lesson::doors] = 0; }}) {
         finger_on(*look);
         EXPECT_TRUE(detective->skip_logic);
         hide(), run_one_frame(now);
         EXPECT_FALSE(detective->skip_logic);
         lift();
-        hud->flash2 = 0, session.input_state = mouse_mode, state.t_unlocked[2] = state.tutorial[lesson::doors] = 1;
+        hud->flash2 = 0, session.remember = 0, session.input_state = mouse_mode, state.t_unlocked[2] = state.tutorial[lesson::doors] = 1;
     }
     finger_on(*show_all);
     EXPECT_TRUE(session.interactable_highlight);

@@ -7,7 +7,7 @@
 #include "game/world/characters/npc.h"
 
 inline constexpr double menu_y = -260;          // the menu, from the person
-inline constexpr double question_y = -350;      // the question, which leaves his face free
+inline constexpr double question_y = -330;      // the question, which leaves his face free
 
 // What it takes, in units of the day; a dive: dive_takes.
 inline constexpr int all_day = 1000;

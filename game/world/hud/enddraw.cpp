@@ -67,7 +67,7 @@ void obj_enddraw::begin_step() {
 }
 
 void obj_enddraw::step() {
-    notes.step();
+    if (!session.remember) notes.step();                    // there they couldn't be seen
     qn_active = notes.active();
     depth = qn_active ? over_the_scene : over_the_world;
 

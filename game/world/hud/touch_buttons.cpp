@@ -7,6 +7,7 @@
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/state/state.h"
+#include "game/tools/arrest_menu.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
 #include "game/world/staging/roombuild.h"
@@ -29,8 +30,9 @@ void obj_ui_button::create() {
 
 bool obj_ui_button::can_be_seen() const {
     const auto* screen = stage.first<obj_enddraw>();
-    return screen && screen->zoom != 2 && screen->curtain != 1 && !screen->flash1 && !screen->flash2 && !screen->flash3 &&
-           session.input_state != pad_mode && wanted();
+    const bool covered = stage.read<obj_arrestmenu>(&obj_arrestmenu::open, 0) != 0;        // its last card lies there
+    return screen && !covered && screen->zoom != 2 && screen->curtain != 1 && !screen->flash1 && !screen->flash2 && !screen->flash3 &&
+           session.input_state != pad_mode && !session.remember && wanted();
 }
 
 bool obj_ui_button::is_hovered() const {

@@ -37,7 +37,7 @@ void write_title(double x, const std::string& text) {
     canvas.font(fonts.fontmelobig);
     canvas.align(across::centre, down::top);
     canvas.colour(title_red);
-    write_level(x, canvas.view_y() + 220, text);
+    write_level(x, canvas.view_y() + 185, text);
     canvas.colour(white);
 }
 
