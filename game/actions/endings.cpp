@@ -37,7 +37,10 @@ void compares_what_they_said_of_the_keys(obj_dialoge& d) {
     if (both_saw_them) state.knowledge[knows_lantern_hobby] = 1;
     else d.go_on_after(20);
 }
-const action_chapter before_the_talk{{778, {{compares_what_they_said_of_the_keys, {{21}}}}}};
+const action_chapter before_the_talk{
+    {777, {go_on_after(14, [] { return state.knowledge[knows_paul_is_paraplegic] != 1; })}},
+    {778, {{compares_what_they_said_of_the_keys, {{21}}}}},
+};
 
 constexpr const char *zozi = "obj_finale_zozi", *emilia = "obj_emilia_red";
 

@@ -126,6 +126,7 @@ bool he_goes_through() {
 const action_chapter hostel{
     {427, {does([] { stage.write<obj_quorvin>(&obj_quorvin::image_speed, .2); audio.play(sound_grab, {.priority = 5, .pitch = .8}); }), wait(18)}},
     {428, {does(staff_room_opens), last([] { return !he_goes_through(); })}},
+    {433, {learns(knows_of_road_trip)}},
 };
 
 }  // namespace
