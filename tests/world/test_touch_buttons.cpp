@@ -49,7 +49,8 @@ TEST_F(touch_test, the_look_button_switches_his_gaze_once_and_leads_him_nowhere)
 }
 
 TEST_F(touch_test, a_button_hidden_under_the_finger_lets_go) {
-    for (auto hide : std::vector<std::function<void()>>{[&] { hud->flash2 = 1; }, [&] { session.input_state = pad_mode; }, [&] { session.remember = 25; },
+    for (auto hide : std::vector<std::function<void()>>{[&] { hud->flash2 = 1; }, [&] { session.remember = 25; },
+                                                        [&] { session.input_state = pad_mode; },
                                                         [&] { state.t_unlocked[2] = state.tutorial[lesson::doors] = 0; }}) {
         finger_on(*look);
         EXPECT_TRUE(detective->skip_logic);

@@ -96,7 +96,10 @@ void note_way_back(const obj_npc& p) {
     for (const way_back& w : ways_back) {
         if (w.look != p.character || w.from != stage.current_room() || (w.story.day && w.story.day != state.day)) continue;
         *w.way = at_his_left ? w.at_his_left : w.at_his_right;
-        if (w.story.street_becomes && (talks || !w.story.only_by_talk)) state.on_street() = w.story.street_becomes, state.murder_room() = murder_room::technician_works;
+        if (w.story.street_becomes && (talks || !w.story.only_by_talk)) {
+            state.on_street() = w.story.street_becomes;
+            state.murder_room() = murder_room::technician_works;
+        }
         if (w.story.notes) w.story.notes();
         if (p.host != obj_npc::visitor) state.hostdir = p.dir;
         return;
