@@ -47,6 +47,7 @@ struct item_test : testing::Test {
     void TearDown() override {
         stage.close(), input.reset(), audio.reset(), session = {}, state = {};
         read_scenes(HOME_FOLDER "/content/scenes");
+        saves.finish();
         std::filesystem::remove_all(folder);
     }
 
