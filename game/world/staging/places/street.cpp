@@ -157,6 +157,7 @@ void find_sean() {
     for (obj_npc* he : stage.all<obj_npc>()) he->x = meets_him_at, he->dir = -1;
     state.lindarecap[1] = 1;
     state.knowledge[sean_found_dead] = 1;       // that he has met him the scene notes down: it asks first
+    state.reubensroom[9] = 0;                   // outside the attic's window there may be something new
     stage.write<obj_enddraw>(&obj_enddraw::curtain, 2);
     begin_once(with_emilia ? 727 : 336, state.seans_body_found());
 }
