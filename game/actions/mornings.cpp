@@ -172,6 +172,7 @@ const action_chapter friday{
     {505, {go_on_after(29, [] { return state.knowledge[sean_found_dead] != 0; })}},
     {506, {go_on_after(30)}},
     {507, {go_on_after(45, [] { return !state.knowledge[sean_found_dead]; })}},
+    {972, {go_on_at(70, [] { return state.currentlyincell == zozi; })}},
 };
 
 const action_chapter saturday{
