@@ -140,7 +140,7 @@ def clipboard(sprite, frame):
     out = (path('M26 60L684 48L696 1046L16 1056z', '#000000', 'opacity=".4"')
            + path('M14 52L676 44L684 1036L8 1044z', '#3a2a27') + path('M14 52L120 50.700L92 1043L8 1044z', '#2b1f1d'))
     out += path('M40 92L652 84L658 1008L36 1014z', '#1f3034') + path('M40 92L150 90.600L126 1013L36 1014z', '#1a292d')
-    out += ''.join(line(f'M68 {y}H628', '#2c4348', 2.5) for y in range(286, 740, 50)) + path('M66 852L630 848V852L66 856z', RED)
+    out += path('M66 852L630 848V852L66 856z', RED)
     return (out + path('M220 24H476L488 96H208z', '#8fa8a4') + path('M220 24H300L286 96H208z', '#6d8783')
             + disc(348, 40, 26, '#8fa8a4') + disc(348, 40, 12, '#1f3034') + box(208, 88, 280, 12, '#56706c', 3))
 

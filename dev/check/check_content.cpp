@@ -34,6 +34,7 @@ int main(int argc, char** argv) try {
     if (graph) return tell_graph(folder + "/interrogations"), 0;
     std::vector<std::string> faults = read_content(folder);
     auto add = [&faults](std::vector<std::string> found) { std::move(found.begin(), found.end(), std::back_inserter(faults)); };
+    add(check_letters(folder));
     add(check_scenes(folder + "/scenes"));
     add(check_items(folder));
     add(check_talks(folder + "/interrogations"));
@@ -48,9 +49,9 @@ int main(int argc, char** argv) try {
     add(check_case_file());
     add(check_dreams());
     add(check_floors(folder + "/.."));
-    for (const std::string& fault : faults) std::printf("%s\n", fault.c_str());
-    const std::size_t told = faults.size() + lines_logged();       // the game itself may have complained, too
     for (const std::string& line : translations_that_wait()) std::printf("%s\n", line.c_str());
+    for (const std::string& fault : faults) std::printf("%s\n", fault.c_str());       // last, where they are seen
+    const std::size_t told = faults.size() + lines_logged();       // the game itself may have complained, too
     std::printf("%zu scenes, %d lines of interrogations, %zu faults\n", all_scenes().size(), talk_lines(), told);
     return told ? 1 : 0;
 } catch (const std::exception& fault) {

@@ -30,7 +30,7 @@ struct map_checker {
 
     void check_object(const placed_object& o) {
         const kind* k = kind_named(o.kind_name);
-        if (!k) return fault(o.kind_name, "there is no kind '" + o.kind_name + "'");
+        if (!k) return fault(o.kind_name, "nothing is called " + o.kind_name + (o.kind_name.starts_with("obj_i_") ? ": see things.tsv" : ""));
         for (auto& [name, v] : o.fields) {
             const std::string* text = std::get_if<std::string>(&v);
             if (!k->field(name)) fault(name, o.kind_name + " gives out no field " + name);

@@ -5,3 +5,5 @@
 #include <vector>
 
 std::vector<std::string> check_words(const std::string& folder);
+// Other letters than English ones are damaged where an editor has saved them in the old way of its system.
+std::vector<std::string> check_letters(const std::string& folder);

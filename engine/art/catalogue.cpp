@@ -92,8 +92,15 @@ std::vector<std::string> read_manifests(const std::string& content) {
         if (entry.path().extension() == ".tsv") tables.push_back(entry.path());
     std::sort(tables.begin(), tables.end());
     if (tables.empty()) faults.push_back(content + "/art: no manifest there");
-    for (const fs::path& t : tables) read_table(t, faults, [](const auto& cells, int) { read_sprite(cells); });
-    read_table(content + "/sound/sounds.tsv", faults, [](const auto& cells, int) { read_sound(cells); });
+    std::set<std::string> names;
+    const auto read_once = [&](void (*read)(const std::vector<std::string>&)) {
+        return [&names, read](const std::vector<std::string>& cells, int) {
+            if (!names.insert(cells[0]).second) throw wrong_row{cells[0] + " is there twice"};
+            read(cells);
+        };
+    };
+    for (const fs::path& t : tables) read_table(t, faults, read_once(read_sprite));
+    read_table(content + "/sound/sounds.tsv", faults, read_once(read_sound));
     return faults;
 }
 

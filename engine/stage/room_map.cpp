@@ -1,6 +1,8 @@
 #include "engine/stage/room_map.h"
 
-#include <fstream>
+#include "engine/rows.h"
+#include "engine/store/json.h"
+
 #include <nlohmann/json.hpp>
 
 using nlohmann::json;
@@ -53,13 +55,13 @@ map_layer read_layer(const json& from) {
 }  // namespace
 
 std::optional<room_map> read_room_map(const std::string& file, std::vector<std::string>& faults) {
-    std::ifstream in(file);
-    if (!in) {
+    const std::optional<std::string> written = read_text(file);
+    if (!written) {
         faults.push_back(file + ": no such map");
         return {};
     }
     try {
-        json from = json::parse(in);
+        json from = json::parse(*written);
         room_map map;
         map.width = number(from, "width", 0) * number(from, "tilewidth", 0);
         map.height = number(from, "height", 0) * number(from, "tileheight", 0);
@@ -71,6 +73,9 @@ std::optional<room_map> read_room_map(const std::string& file, std::vector<std::
             else faults.push_back(file + ": layer " + text(l, "name") + " is no object layer");
         }
         return map;
+    } catch (const json::parse_error&) {
+        faults.push_back(fault_in_json(file, *written).value_or(""));
+        return {};
     } catch (const json::exception& e) {
         faults.push_back(file + ": " + e.what());
         return {};

@@ -1,5 +1,8 @@
 #include "engine/store/json.h"
 
+#include "engine/rows.h"
+
+#include <algorithm>
 #include <charconv>
 #include <cmath>
 #include <nlohmann/json.hpp>
@@ -61,4 +64,14 @@ std::vector<flat_record> read_records(std::string_view text) {
         for (const json& one : whole)
             if (one.is_object()) all.push_back(flat(one));
     return all;
+}
+
+std::optional<std::string> fault_in_json(const std::string& file, std::string_view text) {
+    try {
+        [[maybe_unused]] const json whole = json::parse(text, nullptr, true, true);
+        return {};
+    } catch (const json::parse_error& e) {
+        const auto row = 1 + std::count(text.begin(), text.begin() + static_cast<std::ptrdiff_t>(std::min(e.byte, text.size())), '\n');
+        return at_row(file, static_cast<int>(row), "nobody can read on here: a comma or a quote is missing or one too many, in this row or above");
+    }
 }

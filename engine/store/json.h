@@ -18,3 +18,6 @@ std::string write_record(const flat_record& r);
 std::optional<flat_record> read_record(std::string_view text);
 std::vector<flat_record> read_records(std::string_view text);      // of one JSON array; what is no object is left out
 std::string number_text(double n);
+
+// What keeps a text that people write from being JSON, with file and row; nothing when it is.
+std::optional<std::string> fault_in_json(const std::string& file, std::string_view text);

@@ -11,6 +11,7 @@
 
 #include <algorithm>
 #include <filesystem>
+#include <functional>
 #include <map>
 
 namespace {
@@ -209,13 +210,23 @@ void check_words(const std::string& folder, std::vector<std::string>& faults) {
 
 }  // namespace
 
+// The plan tells in words where a scene plays and what begins it; rooms stand in `backquotes` there.
+static void check_rooms(const std::string& words, const std::function<void(const std::string&)>& fault) {
+    const std::vector<std::string> parts = cells_of(words, '`');
+    for (std::size_t i = 1; i < parts.size(); i += 2)
+        if (parts[i].starts_with("room_") && !room_named(parts[i])) fault("there is no " + parts[i]);
+}
+
 std::vector<std::string> check_scenes(const std::string& folder) {
     std::vector<std::string> faults = read_scenes(folder);
     for (const std::string& fault : faults_of_actions()) faults.push_back(fault);
     for (const auto& [scene, its] : all_scenes())
         if (!its.steps.empty()) scene_inspection(scene, faults).run();
-    for (const auto& [scene, planned] : scene_plan())
-        if (!scene_can_play(scene)) faults.push_back(at_row(folder + "/plan.tsv", planned.row, "nobody has written scene " + std::to_string(scene)));
+    for (const auto& [scene, planned] : scene_plan()) {
+        const auto fault = [&](const std::string& what) { faults.push_back(at_row(folder + "/plan.tsv", planned.row, what)); };
+        if (!scene_can_play(scene)) fault("nobody has written scene " + std::to_string(scene));
+        check_rooms(planned.place, fault), check_rooms(planned.begins, fault);
+    }
     check_words(folder, faults);
     return faults;
 }

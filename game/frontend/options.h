@@ -46,7 +46,7 @@ private:
 
 // Where things are, for the pointer and for the picture. Of the middle 1920 of the view.
 namespace options_layout {
-constexpr double rows_left = 680, rows_width = 554, row_height = 50;
+constexpr double rows_left = 680, rows_width = 554, row_height = option_row_height;
 constexpr double clipboard_left = 612, clipboard_right = 1308;
 constexpr double values_middle = 1120;
 }

@@ -10,7 +10,7 @@
 
 namespace {
 
-constexpr int pale = rgb(0xcc, 0xe7, 0xdd);
+constexpr int pale = rgb(0xcc, 0xe7, 0xdd), line_between_rows = rgb(0x2c, 0x43, 0x48);
 constexpr double label_x = 690, left_arrow_x = 920, value_x = 1080, right_arrow_x = 1240;
 constexpr double explanation_y = 900;
 
@@ -71,6 +71,11 @@ void obj_mainmenu::draw_row(const option_row& row, bool chosen) const {
     canvas.align(across::left, down::top);
     canvas.colour(pale);
     const double left = rows_left + p;
+    if (row.does == option_row::value) {
+        canvas.colour(line_between_rows);
+        canvas.rectangle(left, row.y + row_height, left + rows_width, row.y + row_height + 2);
+        canvas.colour(pale);
+    }
     if (chosen) underlay({left, row.y, left + rows_width * (1 + grown), row.y + row_height * (1 + grown)}, row.does == option_row::reset);
     write(label_x + p, row.y + row_height / 2, uitext[row.label], grown);
     if (row.does == option_row::value) draw_value(row, chosen, grown);

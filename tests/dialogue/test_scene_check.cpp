@@ -59,6 +59,7 @@ TEST_F(written_folder, mistakes_are_told_with_file_and_row_and_end_nothing) {
         {"plan.tsv", "scene\n1\t\t\t\t10:\n", "plan.tsv:2", "who leads"},
         {"plan.tsv", "scene\n1\t\t\t103|x\n", "plan.tsv:2", "number"},
         {"plan.tsv", "scene\n\n1\t\t\t\t\tNobody 3\n", "plan.tsv:3", "Nobody"},
+        {"plan.tsv", "scene\n1\tbar `room_intherock`\n", "plan.tsv:2", "room_intherock"},
         {"plan.tsv", "scene\n1\n789\n", "plan.tsv:3", "nobody has written scene 789"},
         {"one.txt", "scene 1 One\n@999999999\nend\n", "one.txt:2", "999"},
         {"cast.tsv", "name\nken\tobj_npc\t0\tdeep\t1\n", "cast.tsv:2", "deep"},

@@ -192,7 +192,10 @@ TEST_F(menus, reset_asks_first) {
     EXPECT_FALSE(shown(reset_question));
     EXPECT_EQ(settings.menupoints[option::language], turkish);
     click(800, 777), press(key::left), press(key::enter);
-    EXPECT_EQ(settings.menupoints, (std::array<int, option::count>{3, 17, 17, 2, 1, 4, 4, 1, german, 1}));
+    for (const option_facts& o : option_table)
+        EXPECT_TRUE(!o.put_back || settings.menupoints[o.which] == o.first) << o.which;
+    EXPECT_EQ(settings.menupoints[option::language], german);
+    EXPECT_EQ(settings.menupoints[option::window_size], 4) << "the window stays as it is";
     EXPECT_EQ(settings.cbfilter, 0);
     EXPECT_FALSE(file_exists_ext(save_settings_data_file_name));
     click(100, 500);

@@ -33,12 +33,13 @@ struct settings_test : testing::Test {
 
 TEST_F(settings_test, options_come_back_after_a_restart) {
     EXPECT_FALSE(file_exists_ext(save_settings_data_file_name));
-    settings.menupoints = {1, 11, 5, 3, 2, 4, 2, 4, turkish, 2};
+    for (const option_facts& o : option_table) settings.menupoints[o.which] = o.most;
+    settings.menupoints[option::brain_surf] = 1, settings.menupoints[option::master_volume] = 11, settings.menupoints[option::speech_sounds] = 2;
     for (int i = 0; i < option::count; ++i) apply_option(static_cast<option::row>(i));
     settings.secondplay = 1;
     const std::string before = scr_save_settings();
     SaveGameSettingsData();
-    EXPECT_EQ(read_record(before)->size(), 18u);
+    EXPECT_EQ(read_record(before)->size(), 8u + option::count);
 
     begin_with_first_settings();
     EXPECT_EQ(settings.menupoints[option::language], german);

@@ -41,7 +41,7 @@ int search_of(const std::string& name) {
 }
 
 item_facts read_row(const std::vector<std::string>& row, int number_of_row) {
-    if (row.size() != 10) throw wrong_row{"a row has 10 cells"};
+    if (row.size() != 10) throw wrong_row{"a row has 10 cells with tabs between them, and here are " + std::to_string(row.size())};
     item_facts f{.name = row[0], .row = number_of_row};
     f.scene = whole(row[1], 99999);
     f.time = time_class_of(row[2]);
@@ -84,7 +84,10 @@ std::vector<std::string> read_items(const std::string& content_folder) {
 
 std::vector<std::string> check_items(const std::string& content_folder) {
     std::vector<std::string> faults;
-    for (const item_facts& f : table)
-        if (!scene_can_play(f.scene)) faults.push_back(at_row(file_in(content_folder), f.row, "there is no scene " + std::to_string(f.scene)));
+    for (const item_facts& f : table) {
+        const auto fault = [&](const std::string& what) { faults.push_back(at_row(file_in(content_folder), f.row, what)); };
+        if (!scene_can_play(f.scene)) fault("there is no scene " + std::to_string(f.scene));
+        if (const std::string its = "spr_" + f.name.substr(f.name.find('_') + 1); !sprite_named(its)) fault("art/things.tsv has no " + its);
+    }
     return faults;
 }
