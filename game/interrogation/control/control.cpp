@@ -200,7 +200,7 @@ void obj_inter_control::step() {
 void obj_inter_control::pause(bool in_grid) {
     const bool asked = in_grid ? scr_input_check_action(action::pad_start)
                                : scr_input_check_action(action::menu) || scr_input_check_action(action::back);
-    if (asked && !stage.leaving()) open_pause_menu();
+    if ((menu.clicked() || asked) && !stage.leaving()) open_pause_menu();
 }
 
 void obj_inter_control::draw() { draw_behind(*this); }
@@ -212,3 +212,4 @@ void obj_inter_control::draw_end() {
     announce_topic();
     hand_thing_over();
 }
+    if (start != leaving) menu.draw();

@@ -5,6 +5,7 @@
 
 #include "game/common.h"
 #include "game/interrogation/interview.h"
+#include "game/shell/corner_button.h"
 
 struct talk_turn;
 
@@ -76,6 +77,7 @@ private:
     int last_language = 0;
     bool sleeps_under_file = false;
     int stands_for = 0;                 // frames since all of the line could be read
+    corner_menu_button menu{true};
     int thoughts_shown = 0;             // frames
     std::array<bool, 2> can_be_taken{}; // of the two thoughts, by the pointer
     std::array<int, 4> directions{};    // by neighbour::…: 1 pressed, 2 held, 3 let go
