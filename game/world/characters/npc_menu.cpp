@@ -42,7 +42,7 @@ bool saw_something_of_the_crime() {
 void obj_npc::explain_people() {
     const auto* he = stage.first<obj_quorvin>();
     const bool ken_waits_by_the_body = state.murder_room() == murder_room::body_lies_there && stage.current_room() == room_crimescene1;
-    if (!ken_waits_by_the_body || !he || he->inspection || !state.inspect.free() || he->x <= x - 400) return;
+    if (!ken_waits_by_the_body || !he || he->inspection || !state.inspect.free() || state.wait || he->x <= x - 400) return;
     state.murder_room() = murder_room::ken_was_approached;
     show_card(2);
 }
