@@ -47,13 +47,13 @@ void obj_dadar_ps::begin_step() {
 void obj_dadar_ps::talk() {
     state.ci_x = x, state.ci_y = y;
     state.inspect = busy::story;
-    stand = shall_stand;
+    if (stand != stands) stand = shall_stand;
     recap = 1;
 }
 
 bool obj_dadar_ps::may_be_asked_again() const {
     constexpr int last_day = 5, nothing = -1;
-    const bool is_free = highlight == talks && stand == sits && state.inspect.free() && !tasktrigger && !trainingtrigger;
+    const bool is_free = highlight == talks && (stand == sits || stand == stands) && !stuff && state.inspect.free() && !tasktrigger && !trainingtrigger;
     return is_free && state.evening_with_partner() != evening_with_partner::begins && state.currenttask == nothing &&
            state.day < last_day && a_task_is_open();
 }
