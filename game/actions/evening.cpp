@@ -156,11 +156,6 @@ void ends_with_a_look_ahead(obj_dialoge& d) {
     d.go_on_at(on_the_street() ? on_the_way : first_night + next * std::clamp(state.day, 0, 5));
 }
 
-bool a_task_is_open() {
-    constexpr int offered = 1, half_done = 2, tasks = 6;
-    return std::any_of(state.lindatask.begin(), state.lindatask.begin() + tasks, [](int t) { return t == offered || t == half_done; });
-}
-
 const action_chapter how_she_ends{
     {950, {{ends_with_a_look_ahead, {{620}, {630}, {640}, {650}, {660}, {670}, {690}}, true}}},      // by the day
     {951, {go_on_at(611, nothing_is_half_done)}},

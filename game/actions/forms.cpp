@@ -284,14 +284,14 @@ void ask(obj_dialoge& d, double x, double y, int cost) {
 }  // namespace
 
 act ask_for_time(int cost) {
-    return {[=](obj_dialoge& d) { ask(d, state.ci_x, state.ci_y, cost); }};
+    return {.run = [=](obj_dialoge& d) { ask(d, state.ci_x, state.ci_y, cost); }, .asks = true};
 }
 
 act ask_for_nothing() {
-    return {[](obj_dialoge& d) {
+    return {.run = [](obj_dialoge& d) {
         const auto* he = stage.first<obj_quorvin>();
         ask(d, he ? he->x : state.ci_x, he ? he->y - 270 : state.ci_y, 0);
-    }};
+    }, .asks = true};
 }
 
 act open_card(int card) {

@@ -3,6 +3,7 @@
 #include "game/casefile/person_sheet.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
+#include "game/shell/room_control.h"
 #include "game/shell/screen.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
@@ -10,7 +11,7 @@
 
 namespace {
 
-const kind_entry<obj_quicknotes> quicknotes{"obj_quicknotes"};
+const kind_entry<obj_quicknotes> quicknotes{"obj_quicknotes", {}, {.rank = -1}};        // the talk below hears what is left
 
 constexpr int fade_lasts = 3;
 
@@ -37,15 +38,28 @@ void quick_notes::step() {
     image_timer += .2;
     if (fade > 0 && --fade == 0) state_now = state_now == opening ? shown : closed;
 
-    const bool lies_open = state_now == opening || state_now == shown;
-    const bool pressed = session.input_state == pad_mode ? scr_input_check_action(action::pad_x) : scr_input_mouse_action(mouse_button::left);
-    if (lies_open && (pressed || !somebody_is_spoken_of())) close();
-    else if (state_now == closed && pressed && somebody_is_spoken_of() && asked_to_open()) open();
+    if (state_now == opening || state_now == shown) {
+        const bool pressed = take_any_press();
+        if (pressed || !somebody_is_spoken_of()) close();
+    } else if (state_now == closed && somebody_is_spoken_of() && asked_to_open()) {
+        open();
+    }
+}
+
+// What is spoken behind the cards waits.
+bool quick_notes::take_any_press() {
+    bool pressed = false;
+    for (int any : {action::confirm, action::back, action::pad_x}) {
+        pressed = pressed || scr_input_check_action(any);
+        use_action(any);
+    }
+    hold_was_for_moving();
+    return pressed;
 }
 
 bool quick_notes::asked_to_open() const {
-    if (session.input_state == pad_mode) return true;
-    return input.pointer_x > right_edge() - 140 && input.pointer_y < top_safe_area() + 180;
+    if (session.input_state == pad_mode) return scr_input_check_action(action::pad_x);
+    return scr_input_mouse_action(mouse_button::left) && input.pointer_x > right_edge() - 140 && input.pointer_y < top_safe_area() + 180;
 }
 
 void quick_notes::open() {
@@ -79,10 +93,11 @@ void quick_notes::draw() const {
 
 void quick_notes::draw_button() const {
     const double x = canvas.view_x() + right_edge() - 90, y = canvas.view_y() + top_safe_area() + 100;
-    if (state_now != closed) return canvas.sprite(spr_ui_notes_quicknote_open, image_timer, x - 85, y + 61);
-    canvas.sprite(spr_ui_notes_quicknote, image_timer, x, y);
-    constexpr int notes_sign = 11;
     const bool by_pad = session.input_state == pad_mode;
+    if (state_now != closed) canvas.sprite(spr_ui_notes_quicknote_open, image_timer, x - 85, y + 61);
+    else canvas.sprite(spr_ui_notes_quicknote, image_timer, x, y);
+    if (state_now != closed && !by_pad) return;
+    constexpr int notes_sign = 11;
     canvas.sprite(by_pad ? session.font_sprites : spr_ui_new_notes, by_pad ? notes_sign : 0, x - 30, y + 40,
                   {.xscale = .5, .yscale = .5, .alpha = .75});
 }

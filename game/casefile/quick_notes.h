@@ -19,6 +19,7 @@ public:
     void draw() const;
 
 private:
+    static bool take_any_press();
     void open();
     void close();
     bool asked_to_open() const;

@@ -168,7 +168,8 @@ void today_page::draw_wait_row(const obj_notes& n) const {
     write_level(middle, y, when, squeeze(when, 178));
     if (session.input_state == pad_mode) {
         const bool playstation = session.input_gamepad == playstation_signs;
-        canvas.sprite(playstation ? spr_ps5_input : spr_xbox_input, 0, middle + 190, y, {.xscale = .6, .yscale = .6});
+        const double beside = offers(later) ? 165 : 110;
+        canvas.sprite(playstation ? spr_ps5_input : spr_xbox_input, 0, middle + beside, y - 28, {.xscale = .6, .yscale = .6});
     }
 }
 

@@ -20,6 +20,7 @@ struct act {
     std::function<void(obj_dialoge&)> run;
     std::vector<landing> may_lead_to;
     bool ends_here = false;         // nothing after it plays: the room is left, or the scene goes on elsewhere in any case
+    bool asks = false;              // comes up as soon as the line before it is written
     bool shows_him = false;         // in a dream: until then the detective is out of sight,
     bool opens_way_out = false;     // … and after this he can leave it
 };

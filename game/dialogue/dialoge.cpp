@@ -91,6 +91,12 @@ const scene_step& step_to_play(int scene, int step) {
     return scene_can_play(scene) ? step_of(scene, step) : end;
 }
 
+bool asks_something(int scene, int step) {
+    const scene_step& s = step_to_play(scene, step);
+    const scene_action* a = s.what == scene_step::action ? action_numbered(s.number) : nullptr;
+    return a && std::any_of(a->acts.begin(), a->acts.end(), [](const act& each) { return each.asks; });
+}
+
 // Who would speak at this step, had the scene been played up to it?
 const scene_step& speaker_before(int scene, int step) {
     static const scene_step he_himself{.what = scene_step::speaker, .number = speaker::thinking};
@@ -281,6 +287,8 @@ void obj_dialoge::show_line(const scene_step& s, bool arrived) {
     draw_bubble(*this, typewriter);
     read_input();
     if (line >= characters(str)) audio.stop(typewriter);
+    const bool is_written = begun == here() && line >= characters(str);
+    if (is_written && asks_something(scene_trigger, next + 1)) advance();       // the question stays
 }
 
 void obj_dialoge::take_words(int step) {

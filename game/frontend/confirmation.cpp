@@ -7,15 +7,17 @@
 #include "game/shell/text.h"
 #include "game/state/state.h"
 
-void confirmation::ask(int text) {
+void confirmation::ask(int text, answer starts_on, menu_input& hears) {
     question = text;
-    if (session.input_state == mouse_mode) marked = none;
+    first = starts_on;
+    marked = session.input_state == pad_mode ? first : none;
+    hears.question_comes_up();
 }
 
 void confirmation::listen(menu_input& hears) {
     if (!open()) return;
     if (session.input_state == pad_mode) {
-        if (marked == none) marked = yes;
+        if (marked == none) marked = first;
     } else if (hears.pointing) {
         const answer before = std::exchange(marked, none);
         for (answer a : {yes, no})
@@ -23,7 +25,7 @@ void confirmation::listen(menu_input& hears) {
         if (marked != none && marked != before) scr_uiside();
     }
     if (marked == none && hears.chosen() && !hears.pointing) {
-        marked = no;                     // Enter answers nothing that isn't marked
+        marked = first;                  // Enter answers nothing that isn't marked
         hears.accept();
     }
     if (!hears.left && !hears.right) return;

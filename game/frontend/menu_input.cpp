@@ -13,6 +13,7 @@ bool menu_input::steps(bool& before, bool held) {
 }
 
 void menu_input::begin_frame(bool any_device) {
+    guard.listen();
     const bool moved_by_hand = (input.pointer_x != last_x || input.pointer_y != last_y) && !window_settles;
     pointing = moved_by_hand || scr_input_mouse_action(mouse_button::left) || scr_input_mouse_action_released(mouse_button::left);
     last_x = input.pointer_x, last_y = input.pointer_y;
@@ -46,6 +47,12 @@ void menu_input::end_frame() {
 void menu_input::moved() {
     up = down = left = right = false;
     next_step = a_moment;
+    guard.was_noticed();
+}
+
+void menu_input::question_comes_up() {
+    accept();
+    guard.begin();
 }
 
 void menu_input::window_changes() { window_settles = 30; }

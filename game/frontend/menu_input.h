@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/common.h"
+#include "game/shell/prompt_guard.h"
 
 class menu_input {
 public:
@@ -14,6 +15,7 @@ public:
     void end_frame();
     void moved();                    // a direction did something
     void accept();                   // anything else did
+    void question_comes_up();        // it has to be read before it is answered
     void window_changes();           // under a pointer that nobody moves
 
     bool resting() const { return delay > 0; }
@@ -25,6 +27,7 @@ private:
     bool steps(bool& before, bool held);
     void forget();
 
+    prompt_guard guard;
     bool held_up = false, held_down = false, held_left = false, held_right = false;
     int delay = 0, next_step = 0, window_settles = 0;    // frames
     double last_x = -1, last_y = -1;

@@ -146,8 +146,7 @@ void obj_mainmenu::change(const option_row& row) {
 
 void obj_mainmenu::ask(int question) {
     audio.play(sound_ui_forward, 10);
-    popup = {};
-    popup.ask(question);
+    popup.ask(question, question == reset_question ? confirmation::no : confirmation::yes, hears);
 }
 
 void obj_mainmenu::answer() {

@@ -38,6 +38,7 @@ const kind_entry<obj_prologe> prologe{"obj_prologe", {{"pick", &obj_prologe::pic
 void obj_prologe::create() {
     asks = settings.secondplay && state.day == 0;
     audio.stop(session.music2);
+    if (asks) hears.question_comes_up();
     if (!asks) alarm[music] = 50, alarm[leave] = 100;
 }
 

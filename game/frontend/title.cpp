@@ -36,6 +36,7 @@ private:
     int redlight = -1000;                // frames; above 0 the night turns red
 
     void enter(title_state next);
+    int usual_row() const { return session.continuegame ? 1 : 0; }      // whoever has a saved game goes on with it
     void choose_row();
     void run_menu();
     void pick(row which);
@@ -103,7 +104,7 @@ void obj_titlescreen::step() {
             if (hears.resting() || !any_control_pressed()) break;
             audio.play(sound_ui_forward, 10);
             enter(menu);
-            if (wants_out) popup.ask(exit_question);
+            if (wants_out) popup.ask(exit_question, confirmation::yes, hears);
             break;
         case menu: run_menu(); break;
         case leaving: break;
@@ -113,7 +114,7 @@ void obj_titlescreen::step() {
 void obj_titlescreen::choose_row() {
     const int count = static_cast<int>(rows.size());
     if (session.input_state == pad_mode) {
-        hovered_option = std::max(hovered_option, 0);
+        if (hovered_option < 0) hovered_option = usual_row();
     } else if (hears.pointing) {
         const int before = std::exchange(hovered_option, -1);
         for (int i = 0; i < count; ++i)
@@ -133,21 +134,21 @@ void obj_titlescreen::run_menu() {
     } else {
         choose_row();
         if (hears.chosen() && hovered_option >= 0) pick(rows[hovered_option]);
-        else if (hears.chosen() && !hears.pointing) hovered_option = 0;      // Enter, and nothing was marked
+        else if (hears.chosen() && !hears.pointing) hovered_option = usual_row();      // Enter, and nothing was marked
     }
     if (!hears.backed()) return;
     audio.play(sound_ui_forward, 10);
     hears.accept();
     if (popup.open()) popup.close();
-    else popup.ask(exit_question);
+    else popup.ask(exit_question, confirmation::yes, hears);
 }
 
 void obj_titlescreen::pick(row which) {
     audio.play(sound_ui_forward, 10);
     hears.accept();
     if (which == options) open_options();
-    else if (which == leave) popup.ask(exit_question);
-    else if (which == new_game && session.continuegame) popup.ask(delete_question);
+    else if (which == leave) popup.ask(exit_question, confirmation::yes, hears);
+    else if (which == new_game && session.continuegame) popup.ask(delete_question, confirmation::no, hears);
     else leave_for_game(which == new_game);
 }
 

@@ -111,6 +111,7 @@ void obj_lvlup_draw::choose() {
     const bool clicked = scr_input_mouse_action_released(mouse_button::left) && pick && pointer_on_row(*pick);
     if (!pick || !can_grow(*pick) || !(clicked || confirmed_by_hand())) return;
     picked = std::exchange(pick, {});
+    hears.begin();                          // he is asked whether he is sure
     confirm_mo = false;
     audio.play(sound_ui_forward, 10);
     audio.play(sound_inspect_mo2, 6);

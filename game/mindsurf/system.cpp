@@ -65,8 +65,8 @@ void obj_system::play_music() {
 
 // --- the player's hands --------------------------------------------------------------------------------------------------
 
-surf_input turning_hands() {
-    const bool click = scr_input_mouse_action(mouse_button::left);
+surf_input turning_hands(bool on_a_button) {
+    const bool click = !on_a_button && scr_input_mouse_action(mouse_button::left);
     const bool pad = session.input_state == pad_mode;
     constexpr double middle = 960;
     surf_input now;
@@ -81,7 +81,7 @@ surf_input turning_hands() {
 
 void obj_system::step() {
     play_music();
-    surf_input now = turning_hands();
+    surf_input now = turning_hands(menu.is_touched());
     if (audio.playing(m_fast)) now.music = audio.position(m_fast);
     run->run_frame(now);
     state.countdown = run->board.countdown;
@@ -142,7 +142,9 @@ void obj_system::end_step() {
         explained = 1, run->clock.comeback = true, away = card;
         return open_case_file(about_it);
     }
-    const bool pause = scr_input_keyboard_action(key::escape) || scr_input_check_action(action::back) ||
+    const int pad_before = std::exchange(pad, session.input_current_gamepad);
+    const bool pad_is_lost = pad_before >= 0 && !input.connected(pad_before);
+    const bool pause = pad_is_lost || menu.clicked() || scr_input_keyboard_action(key::escape) || scr_input_check_action(action::back) ||
                        (session.input_state == pad_mode && scr_input_check_action(action::pad_start));
     if (pause) away = pause_menu, open_pause_menu();
 }
@@ -151,4 +153,5 @@ void obj_system::draw() {
     if (run->start.nobsmode) draw_needs(*run);
     else if (!run->winloose) draw_countdown(run->board.countdown, pops);
     picture.draw(*run);
+    menu.draw();
 }

@@ -7,6 +7,7 @@
 #include "game/mindsurf/dive_picture.h"
 #include "game/mindsurf/dive_sounds.h"
 #include "game/mindsurf/surf.h"
+#include "game/shell/corner_button.h"
 
 #include <optional>
 
@@ -36,12 +37,15 @@ private:
     enum { nowhere, card, pause_menu } away = nowhere;
     dive_picture picture;
     dive_sounds sounds;
+    corner_menu_button menu;
+    int pad = -1;                   // who has lost it in the middle of a dive finds everything standing still
 };
 
 // The run that is on the stage; nullptr: none. Some of what shows it also stands elsewhere.
 const surf_run* surfing();
 const obj_system* surfing_room();
 
-surf_input turning_hands();         // a click turns the side of the screen that it is on, on a display of any width
+// A click turns the side of the screen that it is on, on a display of any width.
+surf_input turning_hands(bool on_a_button = false);
 
 void scr_tinting(int farbe);        // red art takes the colour of these bullets, until canvas.no_shader()

@@ -48,3 +48,24 @@ void corner_back_button::draw(double alpha) {
     button.draw({.word = 482, .idle = spr_ui_buttons, .frame = frame, .held = spr_ui_back_mo}, canvas.view_x() + back_x(),
                 canvas.view_y() + back_y(), button.held() && alpha == 1, alpha);
 }
+
+// --- the pause menu ----------------------------------------------------------------------------------------------------
+
+box corner_menu_button::zone() const {
+    const double left = left_safe_area(), top = below ? view_height() - bottom_safe_area() - 200 : top_safe_area();
+    return {left, top, left + 140, top + 180};
+}
+
+bool corner_menu_button::is_touched() const {
+    return session.input_state == mouse_mode && input.touched() && zone().contains(input.pointer_x, input.pointer_y);
+}
+
+bool corner_menu_button::clicked() { return button.clicked(is_touched()); }
+
+void corner_menu_button::draw() {
+    constexpr int menu_word = 181, menu_sign = 2;
+    if (session.input_state != mouse_mode || !input.touched()) return;
+    const auto [left, top, right, bottom] = zone();
+    button.draw({.word = menu_word, .idle = spr_ui_buttons, .frame = menu_sign, .held = spr_ui_menue_mo},
+                canvas.view_x() + left + 90, canvas.view_y() + top + 100, button.held());
+}

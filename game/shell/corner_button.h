@@ -39,3 +39,19 @@ public:
 private:
     corner_button button;
 };
+
+// The one that leads to the pause menu where the exploration screen isn't: at the upper left, or below if a clock hangs there. Only
+// fingers need it: everybody else has a key for that.
+class corner_menu_button {
+public:
+    explicit corner_menu_button(bool below = false) : below(below) {}
+    bool is_touched() const;                // a press there means nothing else
+    bool clicked();                         // once a frame
+    void draw();
+
+private:
+    box zone() const;
+
+    bool below;
+    corner_button button;
+};

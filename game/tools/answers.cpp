@@ -1,5 +1,6 @@
 #include "game/tools/answers.h"
 
+#include "game/dialogue/surroundings.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
 #include "game/state/state.h"
@@ -18,8 +19,9 @@ bool place_press::rests() const {
     return std::hypot(input.pointer_x - from_x, input.pointer_y - from_y) < trembles;
 }
 
-void menu_pointing::begin() {
-    listen();
+void menu_pointing::begin(int read_in) {
+    follow_hand();
+    guard.begin(read_in);
     opened_x = last_x, opened_y = last_y;
     has_come = false;
 }
@@ -32,16 +34,22 @@ bool menu_pointing::rests() const {
 }
 
 void menu_pointing::listen() {
+    if (!surroundings.take_clicks()) guard.listen();        // a button that lies over the menu answers at once
+    follow_hand();
+}
+
+void menu_pointing::follow_hand() {
     std::array now{scr_input_left_ui() || scr_input_left_d_pad(), scr_input_right_ui() || scr_input_right_d_pad(),
                          scr_input_up_ui() || scr_input_up_d_pad(), scr_input_down_ui() || scr_input_down_d_pad()};
     if (!arrows) now = {};
     left = now[0] && !held[0], right = now[1] && !held[1], up = now[2] && !held[2], down = now[3] && !held[3];
     held = now;
+    if (left || right || up || down) guard.was_noticed();
 
     const bool moved = input.pointer_x != last_x || input.pointer_y != last_y;
     last_x = input.pointer_x, last_y = input.pointer_y;
     const bool pressed = scr_input_mouse_action(mouse_button::left);
-    has_come = has_come || !rests();
+    has_come = has_come || !rests() || guard.is_old_news();
     by_pointer = session.input_state == mouse_mode && has_come && (moved || pressed);
 }
 

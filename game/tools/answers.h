@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/common.h"
+#include "game/shell/prompt_guard.h"
 
 #include <span>
 
@@ -21,19 +22,23 @@ private:
 };
 
 // Arrows of the keyboard, stick or cross, each push once; and whether the pointer moved or clicked, so that it decides. Where
-// it rested when the menu opened it chooses nothing: the second half of a double click is no answer.
+// it rested when the menu opened it chooses nothing for a while: the second half of a double click is no answer. A press that came
+// too early for the menu is used up by listen(): nobody has to ask for that.
 class menu_pointing {
 public:
     bool left = false, right = false, up = false, down = false;
     bool by_pointer = false;
     bool arrows = true;             // false: they mean something else, only the pointer counts
 
-    void begin();                   // a menu opens: arrows that are held already don't count
+    void begin(int read_in = prompt_guard::a_glance);      // a menu opens: arrows that are held already don't count
     void listen();                  // once a frame
     void take_resting_pointer();    // from now on it counts where it lies
     bool rests() const;             // the hand is still where it was when the menu opened
 
 private:
+    void follow_hand();
+
+    prompt_guard guard;
     std::array<bool, 4> held{};
     double last_x = -1, last_y = -1, opened_x = -1, opened_y = -1;
     bool has_come = true;           // the pointer, since the menu opened

@@ -27,8 +27,6 @@ void obj_confirmcheck::step() {
     if (cost != nothing) preview_price(prices[cost]);
     if ((halo_a += .1) > 1) halo_a = -1;
 
-    constexpr int surprise = 8;             // whoever presses through the lines before it has not answered
-    if (++seen <= surprise) return;
     const answer said = read_answer(hears, pick, x, y);
     if (said == answer::yes) say_yes();
     if (said == answer::no || said == answer::back) say_no();

@@ -23,5 +23,4 @@ private:
 
     menu_pointing hears;
     double halo_a = -1;
-    int seen = 0;                   // frames
 };

@@ -33,7 +33,7 @@ void rustle(obj_inventory& bag) {
 
 void obj_inventory::create() {
     state.inspect = 0;
-    hears.begin();
+    hears.begin(prompt_guard::nothing_to_read);
 }
 
 void obj_inventory::on_alarm(int which) {

@@ -1,4 +1,5 @@
-// What the partner may look into next: her board, over the police station. One task is chosen, and then confirmed.
+// What the partner may look into next: her board, over the police station. One task is chosen, and then confirmed. Whoever goes
+// back without one may ask her again.
 #include "game/dialogue/dialoge.h"
 #include "game/dialogue/surroundings.h"
 #include "game/shell/input_actions.h"
@@ -31,8 +32,11 @@ private:
     bool open = false;
 
     void move_pick();
+    bool stands_there(int entry) const;
     void choose();
-    void close();
+    void take_back();
+    void give_task();
+    void close(int scene_goes_on_at);
     void draw_row(int entry) const;
     void flash();
 };
@@ -61,9 +65,11 @@ void obj_lindatask::step() {
     move_pick();
     if (pick != before && pick) audio.play(sound_ui_side, 3);
     if (!room_takes_clicks() || surroundings.take_clicks()) return;         // a press on the menu's button takes no evening off
-    if (backed_out()) lockedin = evening_off, close();
+    if (backed_out()) take_back();
     else if (scr_input_check_action(action::confirm)) choose();
 }
+
+bool obj_lindatask::stands_there(int entry) const { return entry != evening_off || may_choose(evening_off); }
 
 void obj_lindatask::move_pick() {
     constexpr int last = decide;            // … or back, while nothing is chosen
@@ -73,23 +79,34 @@ void obj_lindatask::move_pick() {
         pick = beside ? 0 : 1 + static_cast<int>((stage.pointer_y - first_row) / row_height);
     }
     if (session.input_state == pad_mode && !pick) pick = 1;
-    if (hears.up) pick = pick > 1 ? pick - 1 : last;
-    if (hears.down) pick = pick < last ? pick + 1 : 1;
+    if (hears.up == hears.down) return;
+    do pick = hears.up ? (pick > 1 ? pick - 1 : last) : pick < last ? pick + 1 : 1;
+    while (!stands_there(pick));
 }
 
 void obj_lindatask::choose() {
     use_action(action::confirm);
-    const bool beside = pick == 0 && hears.by_pointer;
-    if (beside || (pick == decide && !lockedin)) lockedin = evening_off;
-    if (beside || pick == decide) return close();
+    if (pick == decide) return lockedin ? give_task() : take_back();
     if (!may_choose(pick)) return;
     audio.play(sound_ui_forward, 2);
     lockedin = lockedin == pick ? 0 : pick;
-    if (lockedin && !hears.by_pointer) pick = decide;
+    if (!lockedin || hears.by_pointer) return;
+    pick = decide;
+    hears.begin();                          // that she is to set to work is another question
 }
 
-void obj_lindatask::close() {
-    constexpr int not_tonight = 1, she_sets_to_work = 10;             // steps of the scene
+constexpr int not_tonight = 1, she_sets_to_work = 10;             // steps of the scene
+
+// First the mark, then the question itself.
+void obj_lindatask::take_back() {
+    audio.play(sound_resume, 2);
+    if (std::exchange(lockedin, 0)) return;
+    constexpr int nothing = -1;
+    state.currenttask = nothing;
+    close(not_tonight);
+}
+
+void obj_lindatask::give_task() {
     if (lockedin == evening_off) {
         state.currenttask = evening_off;
     } else {
@@ -97,10 +114,15 @@ void obj_lindatask::close() {
         state.currenttask = lockedin - 1;
     }
     audio.play(sound_ui_forward, 2);
-    on = 0, session.confirmcheck = 0;
-    end_scene_wait(lockedin == evening_off ? not_tonight : she_sets_to_work);
-    SaveGameData(scene_save);
+    close(lockedin == evening_off ? not_tonight : she_sets_to_work);
     stage.destroy(*this);
+}
+
+void obj_lindatask::close(int scene_goes_on_at) {
+    on = pick = lockedin = 0, open = false;
+    session.confirmcheck = 0;
+    end_scene_wait(scene_goes_on_at);
+    SaveGameData(scene_save);
 }
 
 // --- the picture ----------------------------------------------------------------------------------------------------------

@@ -136,7 +136,7 @@ TEST_F(item_test, a_slow_hand_can_answer_the_banner) {
 }
 
 TEST_F(item_test, a_click_on_the_thing_is_a_yes_and_after_a_no_it_asks_again) {
-    point(1400, 700);
+    point(1400, 700), frames(6);
     now.mouse.set(int(mouse_button::right)), frames(), now.mouse.reset(), frames(20);
     EXPECT_FALSE(thing->showing_confirmation) << "the hand rests";
     click(), frames(8);

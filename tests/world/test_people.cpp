@@ -24,7 +24,7 @@ struct people_test : explorer_test {
         constexpr std::array<std::pair<double, double>, 4> spots{{{200, 0}, {-70, -240}, {0, -340}, {70, -240}}};
         click(p.x + spots[entry].first, p.y + spots[entry].second);
     }
-    void say(obj_npc& p, bool yes) { click(p.x + (yes ? -40 : 40), p.y - 300); }
+    void say(obj_npc& p, bool yes) { run(6), click(p.x + (yes ? -40 : 40), p.y - 300); }
 };
 
 enum { talk = 1, dive, arrest };

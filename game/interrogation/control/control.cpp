@@ -186,6 +186,7 @@ void obj_inter_control::begin_step() {
 void obj_inter_control::step() {
     const bool in_grid = state.mode == screen_mode::stuff || state.mode == screen_mode::topics;
     move_stage();
+    guard_answers();
     if (state.interdialoge_id) {
         point_at_thought();
     } else {
@@ -196,11 +197,21 @@ void obj_inter_control::step() {
     pause(in_grid);
 }
 
+// Whoever hurries through the lines comes to menus that cost time, and to thoughts that can't be taken back.
+void obj_inter_control::guard_answers() {
+    constexpr int two_thoughts = 40;
+    const bool talks = state.interdialoge_id, chooses = talks && line > 0 && speaks == talk_line::choice;
+    const int asked = chooses ? state.interdialoge_id : talks ? 0 : -state.mode;
+    if (std::exchange(asked_before, asked) != asked) guard.begin(chooses ? two_thoughts : prompt_guard::a_glance);
+    if (std::count(directions.begin(), directions.end(), 1)) guard.was_noticed();
+    if (asked) guard.listen(!chooses || whole(true));
+}
+
 // In a grid the way back leads to the menu, not out of it.
 void obj_inter_control::pause(bool in_grid) {
     const bool asked = in_grid ? scr_input_check_action(action::pad_start)
                                : scr_input_check_action(action::menu) || scr_input_check_action(action::back);
-    if (asked && !stage.leaving()) open_pause_menu();
+    if ((menu.clicked() || asked) && !stage.leaving()) open_pause_menu();
 }
 
 void obj_inter_control::draw() { draw_behind(*this); }
@@ -209,6 +220,7 @@ void obj_inter_control::draw_end() {
     scr_old_inter_dialog();
     if (!state.interdialoge_id) state.modepop = state.modepop < .3 - 1e-6 ? state.modepop + .05 : .3;
     draw_interview(*this);
+    if (start != leaving) menu.draw();
     announce_topic();
     hand_thing_over();
 }

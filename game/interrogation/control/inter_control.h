@@ -5,6 +5,8 @@
 
 #include "game/common.h"
 #include "game/interrogation/interview.h"
+#include "game/shell/corner_button.h"
+#include "game/shell/prompt_guard.h"
 
 struct talk_turn;
 
@@ -33,6 +35,7 @@ private:
     void return_to_place();
     void give_up();                     // nobody can talk here: back to where he was
     void pause(bool in_grid);
+    void guard_answers();
 
     // --- line_player.cpp
     void scr_old_inter_dialog();
@@ -64,7 +67,7 @@ private:
     void slide_figures();
 
     int input_delay = 0;                // frames in which a grid takes no click
-    bool press_began_here = false;      // the button went down during this line, or in this grid
+    bool press_began_here = false;      // the button went down during this line, or in a grid on what was marked already
     int nextidaftertopicdraw = 0;
     int policeboy = 0;                  // 1: it goes on on the television
     int transition = 0;                 // 1 the calm music is to go over, 2 the normal one is to begin
@@ -75,6 +78,9 @@ private:
     voice typewriter;
     int last_language = 0;
     bool sleeps_under_file = false;
+    corner_menu_button menu{true};
+    prompt_guard guard;
+    int asked_before = 0;               // the choice or the menu that it guards
     int stands_for = 0;                 // frames since all of the line could be read
     int thoughts_shown = 0;             // frames
     std::array<bool, 2> can_be_taken{}; // of the two thoughts, by the pointer

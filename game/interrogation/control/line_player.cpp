@@ -55,7 +55,7 @@ void obj_inter_control::scr_old_inter_dialog() {
     state.portraits = is_choice() ? layout::choice : layout::line;
     if (whole(false)) audio.stop(typewriter);
 
-    const bool by_mouse = !notes_are_open(), is_whole = whole(is_choice());
+    const bool by_mouse = !notes_are_open() && !menu.is_touched(), is_whole = whole(is_choice());
     stands_for = is_whole ? stands_for + 1 : 0;
     const bool can_be_turned = is_whole && (is_choice() || stands_for > moment_to_see);     // a press a little late meant to complete it
     const bool clicked = by_mouse && scr_input_mouse_action(mouse_button::left);

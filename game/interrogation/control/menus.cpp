@@ -51,6 +51,8 @@ void obj_inter_control::use_main_menu() {
         constexpr std::pair<neighbour, int> moves[] = {{neighbour::left, 1}, {neighbour::right, 2}, {neighbour::below, 3}};
         for (const auto& [where, entry] : moves)
             if (directions[int(where)] == 1 && is_open[entry]) main_m_pick = entry;
+        constexpr int way_out = 3;
+        if (directions[int(neighbour::above)] == 1 && main_m_pick == way_out) main_m_pick = is_open[1] ? 1 : is_open[2] ? 2 : way_out;
     }
     if (main_m_pick && main_m_pick != was) mark_sound();
     offer(0);
@@ -73,7 +75,7 @@ void obj_inter_control::use_grid() {
     int& pick = stuff ? stuff_m_pick : topic_m_pick;
     const int was = pick;
     const bool pressed = scr_input_mouse_action(mouse_button::left);
-    if (pressed) press_began_here = state.modepop > 0;      // the one that opens the grid asks nothing, however long it lasts
+    if (pressed) press_began_here = pick && pick == cell_under_pointer(cells);     // otherwise it only marks, however long it lasts
     const bool clicked = pressed || (press_began_here && scr_input_mouse_action_released(mouse_button::left));
     const bool takes_clicks = session.input_state == mouse_mode && input_delay <= 0 && clicked;
     if (takes_clicks) {

@@ -58,13 +58,13 @@ card thing_in(int cell, int has, bool chosen) {
 card topic_in(int cell, int has, bool chosen) {
     const sprite its = sprite_named("spr_topic_get_" + std::to_string(cell));
     constexpr int finished = 3;
-    if (has == was_asked) return {its, finished, topic_card, chosen ? .4 : .25};
+    if (has == was_asked) return {its, finished, chosen ? topic_card_chosen : topic_card, chosen ? .7 : .25};
     return {its, finished, chosen ? topic_card_chosen : topic_card, chosen ? 1 : .5};
 }
 
 card card_in(int cell, bool chosen) {
     const int has = what_is_in(cell);
-    if (has != can_be_asked && has != was_asked) return {spr_topic_get, 1, chosen ? topic_card_chosen : topic_card, chosen ? .4 : .15};
+    if (has != can_be_asked && has != was_asked) return {spr_topic_get, 1, chosen ? topic_card_chosen : topic_card, chosen ? 1 : .15};
     return (state.mode == screen_mode::stuff ? thing_in : topic_in)(cell, has, chosen);
 }
 

@@ -137,7 +137,8 @@ void obj_police_boy::run_title() {
     const bool settled = title_y == 0;
     if (++timer == 3 && !settled) timer = 0, --title_y;
     if (!justice) watch_for_sign();
-    if (settled && (pad.fresh(button::confirm) || pad.fresh(button::cancel))) begin(chapter::intro);
+    const bool starts = pad.fresh(button::confirm) || pad.fresh(button::cancel) || scr_input_check_action(action::pad_start);
+    if (settled && starts) begin(chapter::intro);
 }
 
 void obj_police_boy::watch_for_sign() {

@@ -42,7 +42,7 @@ bool saw_something_of_the_crime() {
 void obj_npc::explain_people() {
     const auto* he = stage.first<obj_quorvin>();
     const bool ken_waits_by_the_body = state.murder_room() == murder_room::body_lies_there && stage.current_room() == room_crimescene1;
-    if (!ken_waits_by_the_body || !he || he->inspection || !state.inspect.free() || he->x <= x - 400) return;
+    if (!ken_waits_by_the_body || !he || he->inspection || !state.inspect.free() || state.wait || he->x <= x - 400) return;
     state.murder_room() = murder_room::ken_was_approached;
     show_card(2);
 }
@@ -71,8 +71,7 @@ void obj_npc::run_menu() {
     if (!pc) return;
     if (pc < 4) pc += .5;
     if (pc == 5) return read_confirmation();
-    if (backed_out()) return let_go();
-    if (pc > 3) choose();
+    choose();
 }
 
 void obj_npc::choose() {
@@ -80,12 +79,14 @@ void obj_npc::choose() {
     const bool arrest = !only_talks(*this), dive = arrest && !mind_is_cleared(*this);
     const std::array<bool, 4> is_open{false, true, dive, arrest};
     hears.listen();
+    if (backed_out()) return let_go();
     if (hears.by_pointer) {
         pc_pick = nothing;
         for (const entry_zone& z : zones)
             if (is_open[z.entry] && z.where.contains(stage.pointer_x - x, stage.pointer_y - y)) pc_pick = z.entry;
         on_locked_entry = !pc_pick && on_a_sign(stage.pointer_x - x, stage.pointer_y - y);
     }
+    if (hears.left || hears.right || hears.up || hears.down) on_locked_entry = !arrest && !hears.left;
     const bool by_arrows = session.input_state == pad_mode || hears.left || hears.right || hears.up || hears.down;
     if (by_arrows && !is_open[pc_pick]) pc_pick = talk_entry;
     else if (hears.right && arrest) pc_pick = pc_pick == talk_entry && dive ? dive_entry : arrest_entry;
@@ -95,7 +96,7 @@ void obj_npc::choose() {
 
     if (pc_pick != before && pc_pick) audio.play(sound_ui_side, 5);
     stage.write<obj_enddraw>(&obj_enddraw::pc_pick, pc_pick);
-    if (room_takes_clicks() && scr_input_check_action(action::confirm)) take_entry();
+    if (pc > 3 && room_takes_clicks() && scr_input_check_action(action::confirm)) take_entry();
 }
 
 void obj_npc::take_entry() {

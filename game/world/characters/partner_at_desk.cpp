@@ -12,8 +12,14 @@ const kind_entry<obj_dadar_ps, obj_talkable> at_desk{"obj_dadar_ps", {{"stand", 
 constexpr talkable_facts how_she_answers{.spot_right = -220, .spot_left = -220, .prompt_x = 20, .prompt_y = -190};
 
 enum { goes_on = 1, pose_rests = 2 };           // alarms
+constexpr int the_day = 53, her_tasks = 54, training = 55;      // scenes
 
 }  // namespace
+
+bool a_task_is_open() {
+    constexpr int offered = 1, half_done = 2, tasks = 6;
+    return std::any_of(state.lindatask.begin(), state.lindatask.begin() + tasks, [](int t) { return t == offered || t == half_done; });
+}
 
 obj_dadar_ps::obj_dadar_ps() : obj_talkable(how_she_answers) {}
 
@@ -34,25 +40,33 @@ void obj_dadar_ps::begin(int& about, int scene) {
 }
 
 void obj_dadar_ps::begin_step() {
-    begin(tasktrigger, 54);
-    begin(trainingtrigger, 55);
+    begin(tasktrigger, her_tasks);
+    begin(trainingtrigger, training);
 }
 
 void obj_dadar_ps::talk() {
     state.ci_x = x, state.ci_y = y;
     state.inspect = busy::story;
-    stand = shall_stand;
+    if (stand != stands) stand = shall_stand;
     recap = 1;
 }
 
+bool obj_dadar_ps::may_be_asked_again() const {
+    constexpr int last_day = 5, nothing = -1;
+    const bool is_free = highlight == talks && (stand == sits || stand == stands) && !stuff && state.inspect.free() && !tasktrigger && !trainingtrigger;
+    return is_free && state.evening_with_partner() != evening_with_partner::begins && state.currenttask == nothing &&
+           state.day < last_day && a_task_is_open();
+}
+
 void obj_dadar_ps::step() {
+    if (may_be_asked_again()) highlight = dark;
     obj_talkable::step();
     if (stuff == asked_for && stand == sits) stand = shall_stand;
     if (stuff == asked_for && stand == stands) stuff = reaches_for_it, alarm[goes_on] = 15;
     if (recap == 1 && stand == stands) {
         recap = 2;
-        state.evening_with_partner() = evening_with_partner::day_was_gone_through;
-        play_scene(53);
+        const bool it_begins = std::exchange(state.evening_with_partner(), evening_with_partner::day_was_gone_through) == evening_with_partner::begins;
+        play_scene(it_begins ? the_day : her_tasks);
     }
     move();
 }

@@ -1,8 +1,11 @@
 // The partner at her desk in the police station. Once an evening she gets up and goes through the day with him; then she asks what
-// she may look into, and whether they train. Her bag is there, too.
+// she may look into, and whether they train. As long as there is a task that nobody has given her, she can be asked again. Her bag
+// is there, too.
 #pragma once
 
 #include "game/world/characters/talkable.h"
+
+bool a_task_is_open();                  // on her board
 
 struct obj_dadar_ps : obj_talkable {
     // Scenes write what she shall do; she goes on from there by herself.
@@ -26,6 +29,7 @@ protected:
     void talk() override;
 
 private:
+    bool may_be_asked_again() const;
     void move();
     void swipe();                       // on her phone
     void begin(int& about, int scene);

@@ -124,9 +124,9 @@ void obj_quorvin::steer() {
         if (alone && (key_to(side) == pressed || (key_to(side) == held && again))) set_off(side);
     }
     if (!wants(-1) && !wants(1) && room_takes_clicks()) follow_pointer();
-    constexpr double face = 50, body = 85;
-    steps_aside = mode == walking && !is_driven() && !pointer_leads && hidden_from(x, steps_aside ? body : face);
-    if (mode == walking && !is_driven() && !steps_aside) halt();
+    constexpr double face = 50, body = 85, drifts_back = 24;        // when he turns then
+    const bool stepped_aside = std::exchange(steps_aside, mode == walking && !is_driven() && !pointer_leads && hidden_from(x, steps_aside ? body + drifts_back : face));
+    if (mode == walking && !is_driven() && !steps_aside) stepped_aside ? turn_to_passed() : halt();
 
     const bool asked = scr_input_check_action(action::pad_b);
     if (asked) use_action(action::pad_b);              // for others it would mean back
@@ -145,6 +145,14 @@ void obj_quorvin::follow_pointer() {
     else if (pointer_calls ? away * side > beside_him : pointer_leads && goes_away) set_off(side);
     pointer_calls = false;
     lastmousex = goal;
+}
+
+// Whoever he let go of the stick for stands behind him now.
+void obj_quorvin::turn_to_passed() {
+    constexpr double beside_him = 130;
+    const instance* who = hidden_from(x, beside_him);
+    halt();
+    if (who && !faces(who->x)) turn();
 }
 
 const instance* obj_quorvin::hidden_from(double spot, double wide) const {

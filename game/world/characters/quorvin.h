@@ -58,6 +58,7 @@ private:
     double led_to() const;          // by the pointer
     void set_off(int side);         // at once, or after a turn
     void halt();
+    void turn_to_passed();
     void walk();
     bool may_stroll() const;
     void drift();

@@ -15,7 +15,7 @@ double obj_quorvin::pointed_y() const { return session.input_state == pad_mode ?
 
 void obj_quorvin::switch_inspection(int on) {
     inspection = on;
-    if (on) gamepad_cursor_x = gamepad_cursor_y = 0;
+    if (on) gamepad_cursor_x = gamepad_cursor_y = target_x = target_y = hspeed_n = vspeed_n = 0;
     else preview_nothing();
 }
 

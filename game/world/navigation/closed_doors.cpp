@@ -25,6 +25,7 @@ struct obj_closed_door : obj_talkable {
     void draw() override { draw_self(); }
 
 protected:
+    bool aimed_at() const override { return obj_talkable::aimed_at() && !obj_hotspot::one_is_nearer_than(*this); }
     double spot() const override { return x - 30; }
     void talk() override {
         obj_talkable::talk();

@@ -218,7 +218,6 @@ void obj_entry::activate() {
 void obj_entry::hang_question() {
     constexpr double hat = 240;             // he will stand before the door
     question_hangs = true;
-    asked = 0;
     door = bounds();
     hangs_higher = y - above({x, std::min(door.top, stage.read<obj_quorvin>(&obj_quorvin::y, y) - hat), x, y}).y;
     y -= hangs_higher;
@@ -236,11 +235,9 @@ void obj_entry::take_question_down() {
 }
 
 void obj_entry::read_question() {
-    constexpr int double_click = 15;
     visible = true;
-    ++asked;
     answer said = read_answer(hears, confirm, x, y);
-    if (said == answer::beside && door.contains(stage.pointer_x, stage.pointer_y)) said = asked > double_click ? answer::yes : answer::none;
+    if (said == answer::beside && door.contains(stage.pointer_x, stage.pointer_y)) said = answer::yes;
     if (said == answer::none) return;
     if (said != answer::yes) return call_it_off();
     preview_nothing();

@@ -44,7 +44,6 @@ private:
     bool question_hangs = false;
     double hangs_higher = 0;        // than the door
     box door;
-    int asked = 0;                  // frames
 
     void hang_question();
     void read_question();

@@ -52,10 +52,18 @@ bool obj_hotspot::he_may_leave() const {
     return he && !he->inspection && state.inspect.free() && !state.wait && scene_playing() < 0 && room_has_settled();
 }
 
+bool obj_hotspot::one_is_nearer_than(const instance& it) {
+    if (session.input_state != pad_mode) return false;
+    const double his_x = stage.read<obj_quorvin>(&obj_quorvin::x, it.x);
+    const auto away = [his_x](const instance& i) { return std::pair(std::abs(i.x - his_x), i.id()); };
+    const auto all = stage.all<obj_hotspot>();
+    return std::any_of(all.begin(), all.end(), [&](const obj_hotspot* h) { return h->mode == idle && h->in_window() && away(*h) < away(it); });
+}
+
 // A press sets him walking, too, and the picture goes along: the hand doesn't have to follow.
 bool obj_hotspot::usable() const {
     if (!he_may_leave()) return false;
-    if (session.input_state == pad_mode) return in_window() && !(facts.minds_others && somebody_is_lit());
+    if (session.input_state == pad_mode) return in_window() && !one_is_nearer_than(*this) && !(facts.minds_others && somebody_is_lit());
     const bool slides_away = alarm[click_window] > 0 && press.rests();
     return (press.down() || facts.under_pointer) && (slides_away || hit(stage.pointer_x, stage.pointer_y));
 }

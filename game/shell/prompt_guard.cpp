@@ -1,0 +1,44 @@
+#include "game/shell/prompt_guard.h"
+
+#include "game/common.h"
+#include "game/shell/input_actions.h"
+#include "game/state/state.h"
+
+namespace {
+
+constexpr int a_surprise = 5;       // frames: nobody has seen it yet
+
+}  // namespace
+
+void prompt_guard::begin(int read_in) {
+    reading_time = read_in;
+    shown = hand_rests = 0;
+    pressed_x = input.pointer_x, pressed_y = input.pointer_y;
+    swallows_yes = swallows_no = read_in != nothing_to_read;       // what is still held was meant for what came before
+}
+
+// A hand that goes on at the pace of its last presses hasn't noticed anything yet; but nobody is kept waiting for long. A pointer
+// that has come over from elsewhere means what it presses.
+bool prompt_guard::too_early_to_confirm() const {
+    constexpr double elsewhere = 40;
+    if (reading_time == nothing_to_read) return false;
+    const bool has_come = session.input_state == mouse_mode && std::hypot(input.pointer_x - pressed_x, input.pointer_y - pressed_y) > elsewhere;
+    if (has_come) return shown <= a_surprise;
+    return shown < reading_time || (hand_rests < a_glance && !is_old_news());
+}
+
+void prompt_guard::listen(bool can_be_answered) {
+    ++shown, ++hand_rests;
+    if (scr_input_check_action(action::confirm)) {
+        swallows_yes = can_be_answered && too_early_to_confirm();
+        hand_rests = 0;
+        pressed_x = input.pointer_x, pressed_y = input.pointer_y;
+    }
+    if (scr_input_check_action(action::back) || scr_input_check_action(action::back_by_mouse))
+        swallows_no = can_be_answered && reading_time != nothing_to_read && shown <= a_surprise;
+
+    if (swallows_yes) use_action(action::confirm), swallows_yes = scr_input_check_action_held(action::confirm);
+    if (!swallows_no) return;
+    use_action(action::back), use_action(action::back_by_mouse);
+    swallows_no = scr_input_check_action_held(action::back) || scr_input_check_action_held(action::back_by_mouse);
+}
