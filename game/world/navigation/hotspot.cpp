@@ -55,7 +55,7 @@ bool obj_hotspot::he_may_leave() const {
 // A press sets him walking, too, and the picture goes along: the hand doesn't have to follow.
 bool obj_hotspot::usable() const {
     if (!he_may_leave()) return false;
-    if (session.input_state == pad_mode) return in_window() && !(facts.minds_others && somebody_is_lit());
+    if (he_points_by_standing()) return in_window() && !(facts.minds_others && somebody_is_lit());
     const bool slides_away = alarm[click_window] > 0 && press.rests();
     return (press.down() || facts.under_pointer) && (slides_away || hit(stage.pointer_x, stage.pointer_y));
 }
@@ -70,7 +70,7 @@ void obj_hotspot::look() {
 
 bool obj_hotspot::clicked() {
     if (!room_takes_clicks()) return false;
-    if (session.input_state == pad_mode) return scr_input_check_action(action::pad_a);
+    if (he_points_by_standing()) return scr_input_check_action(action::confirm);
     const auto* he = stage.first<obj_quorvin>();
     if (!he->control && he->mode != obj_quorvin::turning) return false;
     constexpr int half_a_second = 16;
