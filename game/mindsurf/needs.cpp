@@ -13,7 +13,7 @@ void draw_needs(const surf_run& run) {
 
     canvas.colour(rgb(0x14, 0x1b, 0x1d));           // some minds are bright behind it, some are dark
     canvas.alpha(.75);
-    canvas.rectangle(370, 130, 1550, 400);
+    canvas.rectangle(340, 130, 1570, 400);
     canvas.alpha(1);
     canvas.colour(pale_color);
     canvas.font(fonts.fontmelohuge);

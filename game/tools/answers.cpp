@@ -98,11 +98,12 @@ plate_spot hang_plate(plate_spot wish, const box& about, double size, std::span<
             const auto hidden = [&](const box& b) { return covers.overlaps(b); };
             if (covers.left < seen.left || covers.right > seen.right || covers.top < seen.top || covers.bottom > seen.bottom) continue;
             if (hidden(about) || std::any_of(stays_seen.begin(), stays_seen.end(), hidden)) continue;
-            // Right above another thing it would seem to ask about that one.
+            // More above another thing than above its own it would seem to ask about that one.
             const auto misleads = [&](const box& b) {
                 constexpr double close = 120;
-                const bool above_it = x > b.left && x < b.right && b.top >= covers.bottom && b.top < covers.bottom + close;
-                return hidden(b) || (above_it && (x < about.left || x > about.right));
+                const auto shared = [&](const box& with) { return std::min(covers.right, with.right) - std::max(covers.left, with.left); };
+                const bool above_it = b.top >= covers.bottom && b.top < covers.bottom + close && shared(b) > 0;
+                return hidden(b) || (above_it && shared(b) > shared(about));
             };
             const double away = std::hypot(x - start.x, y - start.y) +
                                 detour * std::count_if(rather_free.begin(), rather_free.end(), misleads);
