@@ -100,7 +100,7 @@ plate_spot hang_plate(plate_spot wish, const box& about, double size, std::span<
             if (hidden(about) || std::any_of(stays_seen.begin(), stays_seen.end(), hidden)) continue;
             // More above another thing than above its own it would seem to ask about that one.
             const auto misleads = [&](const box& b) {
-                constexpr double close = 120;
+                constexpr double close = 400;
                 const auto shared = [&](const box& with) { return std::min(covers.right, with.right) - std::max(covers.left, with.left); };
                 const bool above_it = b.top >= covers.bottom && b.top < covers.bottom + close && shared(b) > 0;
                 return hidden(b) || (above_it && shared(b) > shared(about));
