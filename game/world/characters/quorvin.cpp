@@ -115,7 +115,8 @@ void obj_quorvin::listen() {
                             scr_check_input_button_ui_pressed(key::right, key::d, no_mouse, pad_button::right));
 
     constexpr double trembles = 5;
-    const bool uses_pointer = scr_input_mouse_action_held(mouse_button::left) || std::hypot(input.pointer_x - hand_x, input.pointer_y - hand_y) > trembles;
+    const bool pointer_moved = std::hypot(input.pointer_x - hand_x, input.pointer_y - hand_y) > trembles;
+    const bool uses_pointer = pointer_moved || scr_input_mouse_action_held(mouse_button::left);
     if (wants(-1) || wants(1)) led_by_keys = true, hand_x = input.pointer_x, hand_y = input.pointer_y;
     else if (uses_pointer) led_by_keys = false;
 
