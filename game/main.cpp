@@ -7,6 +7,7 @@
 #include "game/common.h"
 #include "game/content.h"
 #include "game/names.h"
+#include "game/shell/runs_already.h"
 
 #include <chrono>
 #include <cstdio>
@@ -102,12 +103,16 @@ bool has_saves_for_itself() {
     return true;
 }
 
-int play_in_window(const content_folders& folders) {
+int run_from(void (*first_room)(), const content_folders& folders) {
     bool opened = false;
     return run_in_window(folders, "Quorvin", [&](const input_sample& sample) {
-        if (!opened) stage.open(room_start), opened = true;  // the display is known only now
+        if (!opened) first_room(), opened = true;           // the display is known only now
         run_one_frame(sample);
     });
+}
+
+int play_in_window(const content_folders& folders) {
+    return run_from([] { stage.open(room_start); }, folders);
 }
 
 }  // namespace
@@ -123,13 +128,13 @@ int main(int argc, char** argv) try {
     std::optional<passing_folder> passing;
     if (!o.script.empty() && o.save_folder.empty()) o.save_folder = passing.emplace().path;
     saves.open(o.save_folder.empty() ? usual_save_folder() : o.save_folder);
+    const content_folders folders{o.home + "/content", o.home + "/build/standins"};
     if (!has_saves_for_itself()) {
         log_line("Quorvin is running already: two games can't save in " + saves.folder() + ". Close the other one first, or choose another folder by --save");
+        if (o.script.empty()) run_from(tell_that_it_runs_already, folders);
         return 1;
     }
     if (o.seed) pin_random(*o.seed);
-
-    const content_folders folders{o.home + "/content", o.home + "/build/standins"};
     const int status = o.script.empty() ? play_in_window(folders) : play_by_script(o, folders);
     stage.close();
     saves.finish();

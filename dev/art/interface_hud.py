@@ -313,7 +313,7 @@ def board_row(sprite, frame):
         unknown, chosen, lit = frame > 3, frame in (2, 3), frame % 2
         if unknown:                                      # nothing to do there yet, or a word to press: low and plain
             rim = plate(1000, 66, 'none', .14, shade=False).replace('fill="none"', f'fill="none" stroke="{PALE[1] if lit else PALE[0]}" stroke-width="{4 if lit else 2}"')
-            return plate(1000, 66, '#bccdc9' if lit else '#93aba6', .14, shade=False) + rim
+            return plate(1000, 66, '#dbe8e5' if lit else '#b4c7c2', .14, shade=False) + rim
         colour = ('#eaf3f1' if lit else '#dce8e5') if chosen else (PALE[1] if lit else '#c3d2cf')
         out = (at(4, 6, plate(1008, 84, '#000000', .14, shade=False).replace('/>', ' opacity=".35"/>'))
                + plate(1008, 84, colour, .14))
@@ -352,7 +352,7 @@ def suspect_card(lit):
         if frame == 1:
             return (card_plate(lit).replace('#2a3a3c', '#1f2a2c')
                     + at(0, -10, disc(0, -34, 34, INK) + path('M-64 76Q-62 8 0 8Q62 8 64 76z', INK), 0, 1))
-        tag = path('M-30 -110H40L36 -76H-34z', PAPER)             # for what it costs
+        tag = path('M-64 -112H72L68 -74H-68z', PAPER)             # for what it costs
         return card_plate(lit) + portrait(SUSPECTS[frame - 2], 'M-91 -130L89 -135L86 66L-93 64z', .37, -10) + tag
     return paint
 

@@ -3,6 +3,7 @@
 #include "game/dialogue/figures.h"
 #include "game/shell/loader.h"
 #include "game/tools/arrest_menu.h"
+#include "game/tools/warrant_menu.h"
 #include "game/world/characters/person_menu.h"
 
 namespace {
@@ -77,8 +78,15 @@ void explains_warrants(obj_dialoge& d) {
     if (!state.t_unlocked[its_slot]) open_card(house_searches).run(d);
 }
 
+constexpr int no_house_is_left = 18;
+void asks_which_house(obj_dialoge& d) {
+    if (!some_house_may_be_searched()) return d.go_to(no_house_is_left);
+    set_figures("obj_sw_menu", "on", 1);
+    d.wait_until([] { return !figure_field("obj_sw_menu", "on", 0); });
+}
+
 const action_chapter searches{
-    {735, {set("obj_sw_menu", "on", 1), until([] { return !figure_field("obj_sw_menu", "on", 0); })}},
+    {735, {{asks_which_house, {{no_house_is_left, 607}}}}},
     {736, {set("obj_emilia", "highlight", 0)}},                                         // she can be spoken to again
     {737, {{explains_warrants}}},
 };

@@ -79,40 +79,44 @@ void obj_notes::turn_to(int to) {
     pages[page]->turned_away();
     page = (to + page_count) % page_count;
     pick = mo = 0;
-}
-
-// Who goes by keys isn't led away by where the pointer rests.
-bool obj_notes::pointer_is_used() {
-    const bool moved = input.pointer_x != pointer_x || input.pointer_y != pointer_y;
-    pointer_x = input.pointer_x, pointer_y = input.pointer_y;
-    return session.input_state != pad_mode && (moved || scr_input_mouse_action_held(mouse_button::left));
+    rests = has_turned;
 }
 
 void obj_notes::use_notebook() {
     if (scr_input_check_action(action::next_page) || scr_input_keyboard_action(key::right)) turn_to(page + 1);
     else if (scr_input_check_action(action::previous_page) || scr_input_keyboard_action(key::left)) turn_to(page - 1);
-    else if (pointer_is_used()) {
-        // Resting the pointer on a tab is enough, but for two: the way from one page to the next leads over them.
-        const auto wants_press = [this](int to) { return (page == topics && to == people) || (page == today && to == help); };
-        int tab = 0;
-        for (int i = 0; i < page_count; ++i)
-            if (i != page && pointer_on(tabs[i].where)) tab = i + 1;
-        point_at(tab ? tab : pages[page]->under_pointer());
-        if (tab && (!wants_press(tab - 1) || scr_input_mouse_action_held(mouse_button::left))) turn_to(tab - 1);
-    }
+    else if (session.input_state != pad_mode) follow_pointer();
     pages[page]->step(*this);
 }
 
+// Resting the pointer on a tab is enough, but for two: the way from one page to the next leads over them. What it only crosses on
+// its way to a face or a topic stays shut. Who goes by keys isn't led away by where the pointer was left.
+void obj_notes::follow_pointer() {
+    constexpr int settles = 8;
+    const bool moved = input.pointer_x != pointer_x || input.pointer_y != pointer_y;
+    const bool held = scr_input_mouse_action_held(mouse_button::left);
+    pointer_x = input.pointer_x, pointer_y = input.pointer_y;
+    rests = moved ? 0 : rests + 1;
+
+    int tab = 0;
+    for (int i = 0; i < page_count; ++i)
+        if (i != page && pointer_on(tabs[i].where)) tab = i + 1;
+    if (moved || held) point_at(tab ? tab : pages[page]->under_pointer());
+    const bool wants_press = (page == topics && tab - 1 == people) || (page == today && tab - 1 == help);
+    if (tab && (held || (rests == settles && !wants_press))) turn_to(tab - 1);
+}
+
 heading obj_notes::pushed() {
-    constexpr int until_again = 5;
-    if (alarm[0] > 0) return heading::none;
+    constexpr int slow_press = 12, until_again = 5;
     const bool up = scr_input_up_ui() || scr_input_up_d_pad(), down = scr_input_down_ui() || scr_input_down_d_pad();
     const bool by_pad = session.input_state == pad_mode;
     const heading d = by_pad && (scr_input_right_ui() || scr_input_right_d_pad()) ? heading::right
                       : by_pad && (scr_input_left_ui() || scr_input_left_d_pad()) ? heading::left
                       : up ? (by_pad ? heading::up : heading::back)
                       : down ? (by_pad ? heading::down : heading::on) : heading::none;
-    if (d != heading::none) alarm[0] = until_again;
+    const bool goes_on = std::exchange(last_push, d) == d;
+    if (d == heading::none || (goes_on && alarm[0] > 0)) return heading::none;
+    alarm[0] = goes_on ? until_again : slow_press;
     return d;
 }
 

@@ -22,7 +22,7 @@ struct obj_notes : instance {
 
     // --- for the pages ---------------------------------------------------------------------------------------------
     bool other_drawing() const { return static_cast<int>(sketch) % 2; }
-    heading pushed();             // counts again every five frames
+    heading pushed();             // held, it counts again every five frames, after a longer first pause
     void choose(double number);
     void point_at(double number);
     void show_card(int number);     // and come back to the page
@@ -31,12 +31,15 @@ private:
     bool asked_to_go_on();
     void turn_to(int to);
     void use_notebook();
-    bool pointer_is_used();
+    void follow_pointer();
     void leave() const;
     void draw_tabs() const;
 
     std::array<std::unique_ptr<notes_page>, page_count> pages;
+    static constexpr int has_turned = 1000;
     double pointer_x = 0, pointer_y = 0;
+    int rests = has_turned;         // frames that the pointer has been still; until it moves again it turns one page at most
+    heading last_push{};
     int seen = 0;                   // frames that this card has been on show
     corner_button corner;
 };

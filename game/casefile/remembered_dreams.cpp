@@ -15,6 +15,13 @@ constexpr int truth = 238, only_dream_of_dadar = dream_count - 1;
 struct dream { const dreamer& of; int door; };
 dream dream_numbered(int number) { return {dreamers[number / 3], number == only_dream_of_dadar ? 1 : number % 3}; }
 
+// In German it is his truth: "Kens Wahrheit".
+std::string whose(const dreamer& of) {
+    const std::string& name = uitext[of.name];
+    if (current_language() != german || of.subject == mind::cat) return name;
+    return name + (name.ends_with('x') ? "'" : "s");
+}
+
 std::optional<game_state> before;           // as it was when the dream began
 
 }  // namespace
@@ -23,7 +30,7 @@ bool dream_is_known(int number) { return is_seen_whole(dream_numbered(number).of
 
 std::string name_of_dream(int number) {
     const auto [of, door] = dream_numbered(number);
-    return uitext[of.name] + ' ' + uitext[truth + door];
+    return whose(of) + ' ' + uitext[truth + door];
 }
 
 void remember_dream(int number, int row) {

@@ -108,6 +108,11 @@ void unlock_card(int number) {
     }
 }
 
+bool card_is_unlocked(int number) {
+    const tutorial_card* c = card_numbered(number);
+    return c && c->slot >= 0 && state.t_unlocked[c->slot] == 1;
+}
+
 int page_after(int number, bool from_list) {
     const tutorial_card* c = card_numbered(number);
     return !c || (from_list && number == aim) ? 0 : c->second_page;     // the list has that page as a card of its own

@@ -11,6 +11,7 @@ struct tutorial_card;
 
 const tutorial_card* card_numbered(int number);     // nullptr: there is none
 void unlock_card(int number);                       // … and the one that belongs to it, for the list
+bool card_is_unlocked(int number);                  // it was on show once
 int page_after(int number, bool from_list);         // some have a second page; 0: none
 
 // In the middle of the paper. `frame` runs on: the pictures move.

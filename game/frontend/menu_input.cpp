@@ -4,12 +4,14 @@
 #include "game/state/state.h"
 
 namespace {
-constexpr int a_moment = 7;          // frames
+constexpr int a_moment = 7, slow_press = 14;          // frames
 }
 
 bool menu_input::steps(bool& before, bool held) {
     const bool just_pressed = !std::exchange(before, held) && held;
-    return !resting() && (just_pressed || (held && next_step == 0));
+    if (resting() || !(just_pressed || (held && next_step == 0))) return false;
+    goes_on = !just_pressed;
+    return true;
 }
 
 void menu_input::begin_frame(bool any_device) {
@@ -46,7 +48,7 @@ void menu_input::end_frame() {
 
 void menu_input::moved() {
     up = down = left = right = false;
-    next_step = a_moment;
+    next_step = goes_on ? a_moment : slow_press;
     guard.was_noticed();
 }
 

@@ -1,4 +1,5 @@
-// What a menu hears, whatever the device. A direction that is held goes on step by step, however fast others are tapped.
+// What a menu hears, whatever the device. A direction that is held goes on step by step after a longer first pause, however fast
+// others are tapped.
 // After anything else that did something the menu rests for a moment, so that one press never does two things.
 #pragma once
 
@@ -29,6 +30,7 @@ private:
 
     prompt_guard guard;
     bool held_up = false, held_down = false, held_left = false, held_right = false;
+    bool goes_on = false;            // the last step came from a direction that was held
     int delay = 0, next_step = 0, window_settles = 0;    // frames
     double last_x = -1, last_y = -1;
     // Pressed in this menu, and nothing has come of it yet.

@@ -1,5 +1,6 @@
 #include "game/mindsurf/surf.h"
 
+#include "game/casefile/tutorial_cards.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
 
@@ -28,6 +29,20 @@ void teach(surf_start& s) {
     s.first_beat = with_lesson, s.countdown += time_for_it;
 }
 
+// Whoever let his first minds be decided without play learns the whole of it when he first plays one: a card a beat, before
+// anything else comes.
+void teach_from_the_start(surf_start& s) {
+    constexpr int cards[] = {3, 4, 5, 22, 6}, turning = 6, beats = 1 + std::size(cards), units_a_beat = 2;
+    if (card_is_unlocked(turning)) return;
+    std::vector<beat_row>& rows = s.level.rows;
+    rows.erase(rows.begin(), std::find_if(rows.begin(), rows.end(), [&](const beat_row& r) { return r.beat >= s.first_beat; }));
+    std::vector<beat_row> lessons;
+    for (int card : cards)
+        lessons.push_back({s.first_beat - static_cast<int>(std::size(cards) - lessons.size()), {{.does = beat_action::help, .number = card}}});
+    rows.insert(rows.begin(), lessons.begin(), lessons.end());
+    s.first_beat -= beats, s.countdown += units_a_beat * beats;
+}
+
 }  // namespace
 
 surf_start begin_surfing(int subject) {
@@ -42,6 +57,7 @@ surf_start begin_surfing(int subject) {
     if (!difficulty_was_told(s)) session.difficulty = 0;
     if (subject == mind::ken && state.checkpoint) s.first_beat = after_checkpoint, s.countdown = from_checkpoint + session.fail;
     else if (!s.nobsmode) teach(s);
+    if (subject != mind::ken && !s.nobsmode) teach_from_the_start(s);
     if (s.nobsmode) s.first_beat = without_play;
     s.barriers = state.tutorial[lesson::dark_dive];
     state.countdown = s.countdown;

@@ -51,6 +51,26 @@ void burst(const happening& h) {
     else burst_into_shards(h.at.x, h.at.y, h.number == 2 ? 3 : 0, .7, random_below(360));
 }
 
+// Whether a turn was good, for the eyes, too: light where its bullet fits, dark smoke where another colour was lost for it.
+void show_how_well_it_lies(const happening& h) {
+    constexpr int lost = 0, fits = 2;
+    const bool had_a_choice = h.feld;
+    if (!had_a_choice || (h.number != lost && h.number < fits)) return;
+    if (h.number == lost) {
+        for (int i = 0; i < 4; ++i) {
+            obj_passing* s = let_fly(spr_smog, h.at, 15, -80);
+            s->move(random_between(1, 3), random_below(360));
+            s->image_blend = rgb(0x20, 0x20, 0x28), s->image_alpha = .8, s->lasts = 8, s->fades = .04;
+            scale(*s, random_between(.5, .9));
+        }
+        return;
+    }
+    obj_passing* flare = let_fly(spr_flare, h.at, 0, -80);
+    scale(*flare, .4 + .1 * h.number);
+    flare->image_alpha = .7, flare->image_angle = random_below(360), flare->farbe = h.farbe;
+    flare->lasts = 8, flare->fades = .05, flare->additive = true;
+}
+
 // --- what falls off ------------------------------------------------------------------------------------------------------
 
 constexpr double water = 1043;
@@ -196,6 +216,7 @@ void show_effects(const happening& h, const surf_run& run) {
     switch (h.is) {
     case happening::shines: shine_along(h, run.is_final()); break;
     case happening::bursts: burst(h); break;
+    case happening::implanted: show_how_well_it_lies(h); break;
     case happening::thrown_off: throw_off(h, run.board.last_turning); break;
     case happening::absorbed: {
         constexpr double by_side[]{0, 0, 90, 180};

@@ -11,6 +11,10 @@ void draw_needs(const surf_run& run) {
     constexpr double bullets[]{440, 1060}, labels[]{650, 1270}, marks[]{860, 1480}, y = 326;
     const double lower = in_chinese() ? 45 : -28, narrow = settings.menupoints[option::language] == spanish ? .8 : 1;
 
+    canvas.colour(rgb(0x14, 0x1b, 0x1d));           // some minds are bright behind it, some are dark
+    canvas.alpha(.75);
+    canvas.rectangle(340, 130, 1570, 400);
+    canvas.alpha(1);
     canvas.colour(pale_color);
     canvas.font(fonts.fontmelohuge);
     canvas.align(across::centre, down::top);

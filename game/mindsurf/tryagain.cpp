@@ -12,6 +12,8 @@
 namespace {
 
 struct obj_tryagain : instance {
+    static constexpr int longer_by = 20, reads_for = 240;           // units of a countdown; frames
+
     void create() override;
     void on_alarm(int which) override;
     void step() override;
@@ -21,19 +23,20 @@ private:
     // A first loss in the tutorial and every one in the last dives just goes on; then the tutorial may be skipped.
     enum { by_itself, may_skip, training, free_of_charge, costs_time } offers = by_itself;
 
-    void choose_advice();
+    static bool is_last_dive() { return state.whose_mind() >= mind::final_1; }
+    int which_advice() const;
     void answer_with(bool yes);
     void try_again();
 
     menu_pointing hears;
     int pick = 0;                   // the answer that is lit: 1 left, 2 right
     double fade = 0;
+    int seen = 0;                   // frames
     std::string tipp;
 };
 const kind_entry<obj_tryagain> tryagain{"obj_tryagain", {}};
 
 void obj_tryagain::create() {
-    constexpr int longer_by = 20, reads_for = 240;
     const int subject = state.whose_mind();
     const bool of_the_story = subject == mind::ken || subject >= mind::final_1;
     if (of_the_story) offers = state.freeretry ? by_itself : may_skip;
@@ -43,18 +46,21 @@ void obj_tryagain::create() {
     session.fail += longer_by;
     if (!of_the_story && offers != training) stage.create<obj_ui_timer>(0, 0, "Instances");
     if (offers == by_itself) alarm[0] = reads_for;
-    choose_advice();
+    constexpr int a_word = 461;
+    tipp = uitext[a_word] + '\n' + uitext[which_advice()];
     hears.begin();
 }
 
-void obj_tryagain::choose_advice() {
-    constexpr int a_word = 461, look_ahead = 462, grow_stronger = 463, the_options = 464;
-    const int advice = offers == by_itself ? look_ahead : offers == costs_time ? grow_stronger : random_whole(1, 5) == 5 ? the_options : look_ahead;
-    tipp = uitext[a_word] + '\n' + uitext[advice];
+// The last dives have no way round them: whoever loses there again has to learn of the options.
+int obj_tryagain::which_advice() const {
+    constexpr int look_ahead = 462, grow_stronger = 463, the_options = 464;
+    if (offers == costs_time) return grow_stronger;
+    if (offers == by_itself) return is_last_dive() && session.fail / longer_by % 2 == 0 ? the_options : look_ahead;
+    return random_whole(1, 5) == 5 ? the_options : look_ahead;
 }
 
 void obj_tryagain::on_alarm(int) {
-    if (state.whose_mind() < mind::final_1) --state.freeretry;
+    if (!is_last_dive()) --state.freeretry;
     go_to_room(room_1);
 }
 
@@ -62,9 +68,10 @@ void obj_tryagain::step() {
     const bool can_be_read = std::exchange(fade, std::min(fade + .025, 1.)) < 1 && fade == 1;
     if (can_be_read) hears.take_resting_pointer();
     if (stage.leaving()) return;
-    if (settings.nobsmode) return answer_with(false);
+    if (settings.nobsmode) return is_last_dive() ? on_alarm(0) : answer_with(false);       // the last ones are won that way
     if (offers == by_itself) {
-        if (scr_input_check_action(action::confirm)) alarm[0] = -1, on_alarm(0);
+        constexpr int is_read = 75;             // until then a press still means to turn the mind
+        if (++seen > is_read && scr_input_check_action(action::confirm)) alarm[0] = -1, on_alarm(0);
         return;
     }
 

@@ -88,7 +88,7 @@ box plate_at(plate_spot p, double size) { return {p.x - 104 * size, p.y - 60 * s
 plate_spot above(const box& thing, double size) { return {(thing.left + thing.right) / 2, thing.top - air - 108 * size}; }
 
 plate_spot hang_plate(plate_spot wish, const box& about, double size, std::span<const box> rather_free) {
-    constexpr double step = 20, reach = 700, detour = 150, buttons = 140;
+    constexpr double step = 20, reach = 700, detour = 260, buttons = 140;
     const camera& v = stage.view;
     const box seen{v.x + buttons, v.y + air, v.x + v.width - buttons, v.y + v.height - air};
     const double middle = v.x + v.width / 2;
@@ -106,8 +106,15 @@ plate_spot hang_plate(plate_spot wish, const box& about, double size, std::span<
             const auto hidden = [&](const box& b) { return covers.overlaps(b); };
             if (covers.left < seen.left || covers.right > seen.right || covers.top < seen.top || covers.bottom > seen.bottom) continue;
             if (hidden(about) || std::any_of(stays_seen.begin(), stays_seen.end(), hidden)) continue;
+            // More above another thing than above its own it would seem to ask about that one.
+            const auto misleads = [&](const box& b) {
+                constexpr double close = 400;
+                const auto shared = [&](const box& with) { return std::min(covers.right, with.right) - std::max(covers.left, with.left); };
+                const bool above_it = b.top >= covers.bottom && b.top < covers.bottom + close && shared(b) > 0;
+                return hidden(b) || (above_it && shared(b) > shared(about));
+            };
             const double away = std::hypot(x - start.x, y - start.y) +
-                                detour * std::count_if(rather_free.begin(), rather_free.end(), hidden);
+                                detour * std::count_if(rather_free.begin(), rather_free.end(), misleads);
             if (away < least) best = {x, y}, least = away;
         }
     return best;

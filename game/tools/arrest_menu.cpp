@@ -126,7 +126,7 @@ void obj_arrestmenu::draw_end() {
 
 void obj_arrestmenu::draw_card(int card, double cx, double cy, bool lit) const {
     constexpr int back = 0, blank = 1;
-    constexpr double rises = 10, room_for_price = 54, room_for_name = 180;
+    constexpr double rises = 10, room_for_price = 122, room_for_name = 180;
     const suspect* s = suspect_on(card);
     const bool known = s && may_be_arrested(*s);
     if (lit) cy -= rises;

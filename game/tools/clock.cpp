@@ -1,5 +1,6 @@
 #include "game/tools/clock.h"
 
+#include "game/shell/language.h"
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
 #include "game/state/state.h"
@@ -11,7 +12,7 @@ const kind_entry<obj_ui_timer> ui_timer{"obj_ui_timer", {{"choice", &obj_ui_time
 
 enum { hands_rest };                         // alarm
 constexpr int hands_run = 20;                // frames
-constexpr double longest_day = 128;
+constexpr double whole_day = 112, longest_day = 128;
 
 // Between two frames it trembles, so that nobody overlooks a price.
 double tremble() { return random_between(-2, 2); }
@@ -32,6 +33,9 @@ void obj_ui_timer::create() {
     last_time = state.time;
     hands = minutes_left(std::max(0., state.time));
     tell_time();
+    constexpr int reads_for = 150;
+    const bool nothing_is_spent = state.day == 0 || state.time == whole_day;
+    if (nothing_is_spent && stage.current_room() != room_interrogation) explains = reads_for;
 }
 
 void obj_ui_timer::on_alarm(int which) {
@@ -72,9 +76,21 @@ void obj_ui_timer::draw_clock(double x, double y, double text_y) const {
     canvas.sprite(spr_ui_time, of_minutes, x, y, {.angle = -hands * 6, .alpha = alpha});
 }
 
+// "7:00" under a full moon would be read as the time of day.
+void obj_ui_timer::say_what_it_is(double x, double y) {
+    constexpr int hours_left = 548, fades = 20;
+    if (explains <= 0 || choice) return;
+    --explains;
+    canvas.alpha(shown * std::min(1., double(explains) / fades));
+    canvas.font(fonts.fontmain);
+    canvas.colour(on_pale_ground() ? rgb(0x1b, 0x2c, 0x2f) : rgb(0xaf, 0xc4, 0xc1));
+    write_over_picture(x, y, uitext[hours_left]);
+    canvas.alpha(shown);
+}
+
 void obj_ui_timer::draw_end() {
     if (hidden || !shown) return;
-    constexpr double text_above = 69, price_beside = 86;
+    constexpr double text_above = 69, word_below = 68, price_beside = 86;
     const double in_view = stage.current_room() == room_interrogation ? 90 + left_safe_area() : view_width() / 2;
     const double x = canvas.view_x() + in_view, y = canvas.view_y() + 100 + top_safe_area();
     const double text_y = y - text_above;
@@ -90,6 +106,7 @@ void obj_ui_timer::draw_end() {
     canvas.font(fonts.fontclock);
     canvas.align(across::centre, down::top);
     draw_clock(x, y, text_y);
+    say_what_it_is(x, y + word_below);
     if (glows) {
         canvas.blending(blend::add);
         draw_clock(x + tremble(), y + tremble(), text_y + tremble());

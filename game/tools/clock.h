@@ -25,10 +25,12 @@ struct obj_ui_timer : instance {
 private:
     void tell_time();
     void draw_clock(double x, double y, double text_y) const;
+    void say_what_it_is(double x, double y);
 
     double last_time = 0;
     double shown = 1;               // 0 to 1
     double hands = 0;               // where they stand, in minutes that are left
+    int explains = 0;               // frames for which it still tells what it shows
     int mode = 0;                   // 1: its hands run, as time has been spent
 };
 

@@ -1,5 +1,7 @@
 // Emilia's list: which house may be searched? One stands in the police station, closed until a scene opens it and waits. The scene
 // goes on after that step with a warrant, and behind its step 9 without one.
+#include "game/tools/warrant_menu.h"
+
 #include "game/dialogue/dialoge.h"
 #include "game/dialogue/surroundings.h"
 #include "game/shell/input_actions.h"
@@ -96,7 +98,7 @@ void obj_sw_menu::press() {
     if (pick == 0 && !hears.by_pointer) return;         // the second half of a double click
     if (pick == 0 || pick == cancel) return close(true);
     if (pick == confirm) return issue();
-    if (!may_be_searched(houses[pick - 1])) return;
+    if (!may_be_searched(houses[pick - 1])) return void(audio.play(sound_ui_soft_click, 7));        // it was heard, but there is nothing to do
     audio.play(sound_ui_forward, 2);
     lockedin = lockedin == pick ? 0 : pick;
     if (lockedin && !hears.by_pointer) pick = confirm;
@@ -160,3 +162,5 @@ void obj_sw_menu::draw_button(int which, double cx, const std::string& word) con
 }
 
 }  // namespace
+
+bool some_house_may_be_searched() { return std::any_of(std::begin(houses), std::end(houses), may_be_searched); }

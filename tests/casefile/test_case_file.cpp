@@ -70,6 +70,23 @@ TEST_F(case_file_test, keys_lead_through_everything_on_a_page) {
     EXPECT_EQ(notes->page, obj_notes::today) << "the pointer only rests there";
 }
 
+// From the button that opens the file to a face, a frame at a time, and slowly.
+TEST_F(case_file_test, the_way_to_a_face_turns_no_page) {
+    open_file();
+    for (double way = 0; way <= 1; way += .02) {
+        point(1830 - way * (1830 - 249), 100 + way * (357 - 100)), run();
+        if (int(way * 100) % 10 == 0) run(3);       // a slow hand halts now and then
+    }
+    EXPECT_EQ(notes->page, obj_notes::people);
+    click(249, 357);
+    EXPECT_EQ(notes->pick, 5);
+
+    point(1164, 216), run(5);
+    EXPECT_EQ(notes->page, obj_notes::people);
+    run(5);
+    EXPECT_EQ(notes->page, obj_notes::today) << "there it rests";
+}
+
 // One tap points and chooses. A row of the help page leads to its card, and one press back to the row.
 TEST_F(case_file_test, one_press_does_one_thing) {
     open_file();

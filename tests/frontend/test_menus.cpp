@@ -176,7 +176,9 @@ TEST_F(menus, fast_fingers_are_heard) {
     EXPECT_EQ(menu.current_selection, 1);
     tap(key::left), tap(key::left);
     EXPECT_EQ(settings.menupoints[option::master_volume], 15);
-    now.keys.set(int(key::down)), frames(15);
+    now.keys.set(int(key::down)), frames(12);
+    EXPECT_EQ(menu.current_selection, 2) << "a slow press is one press";
+    frames(12);
     EXPECT_EQ(menu.current_selection, 4) << "held, it goes on step by step";
 }
 

@@ -1,4 +1,5 @@
 // A dive from its first frame to its end: the music sets the beat, the game's record the start, and all minds can be surfed.
+#include "game/casefile/tutorial_cards.h"
 #include "game/common.h"
 #include "game/mindsurf/surf.h"
 #include "game/shell/settings.h"
@@ -63,6 +64,8 @@ TEST(beat, that_is_seen_stays_with_the_one_that_is_heard) {
     }
 }
 
+constexpr int turning = 6;              // the last card of the first dive
+
 TEST(dive, starts_as_the_record_says) {
     enum { usual = 3, easy = 2, without_play = 1 };
     struct { int subject, mode, checkpoint, taught, fail, countdown, first_beat; } cases[]{
@@ -72,6 +75,7 @@ TEST(dive, starts_as_the_record_says) {
         {mind::zozi, without_play, 0, 0, 0, 110, -79}};
     for (const auto& c : cases) {
         state = {}, session = {};
+        unlock_card(turning);
         state.checkpoint = c.checkpoint, session.fail = c.fail, session.difficulty = 2;
         state.tutorial[lesson::plain_dive] = state.tutorial[lesson::dark_dive] = c.taught;
         settings.menupoints[option::brain_surf] = c.mode, settings.nobsmode = c.mode == without_play;
@@ -81,6 +85,25 @@ TEST(dive, starts_as_the_record_says) {
         EXPECT_EQ(state.tutorial[lesson::plain_dive] + state.tutorial[lesson::dark_dive], 2 * c.taught + (c.first_beat == -15));
         EXPECT_EQ(state.person(zozi).mind(), c.subject == mind::zozi ? -1 : 0);
         EXPECT_EQ(session.difficulty, c.subject == mind::ken || c.subject == mind::zozi ? 2 : 0);
+    }
+    state = {}, session = {}, settings = {};
+}
+
+// Whoever let the first minds be decided without play, and then wants to play one.
+TEST(dive, played_for_the_first_time_is_taught_from_the_start) {
+    for (int subject : {int(mind::josh), int(mind::zozi), int(mind::training_4), int(mind::final_1)}) {
+        state = {}, session = {}, settings = {};
+        surf_run run(begin_surfing(subject));
+        loop_music music(run);
+        std::vector<int> cards;
+        for (int f = 0; f < 700 && run.level < 0; ++f) {
+            run.run_frame({.music = music.next()});
+            for (const happening& h : run.board.happened)
+                if (h.is == happening::help) cards.push_back(h.number), unlock_card(h.number);
+        }
+        ASSERT_GE(cards.size(), 5u) << name_of_mind(subject);
+        EXPECT_EQ(std::vector(cards.begin(), cards.begin() + 5), (std::vector{3, 4, 5, 22, turning}));
+        EXPECT_GE(begin_surfing(subject).first_beat, -15) << "once is enough";
     }
     state = {}, session = {}, settings = {};
 }

@@ -141,6 +141,7 @@ void obj_inter_control::show_line(int number) {
     if (his >= 0 && his != state.qv_animation) state.qv_animation = his, state.qv_image_index = poses_of(the_detective)[his].from;
     if (others >= 0 && others != state.target_animation)
         state.target_animation = others, state.target_image_index = poses_of(who)[others].from, state.animation_timer = 0;
+    if (l.who == talk_line::choice) SaveGameData(interrogation_save);       // whoever leaves to think it over hears nothing twice
 }
 
 void obj_inter_control::leave() {

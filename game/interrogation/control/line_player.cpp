@@ -142,9 +142,9 @@ void obj_inter_control::scr_whatnext() {
     if (turn.music_fades) audio.gain(session.music1, 0, 2000);
     if (turn.new_path) stage.create<obj_new_path>(590, 490, -999.);
     if (turn.heard) audio.play(turn.heard, 10);
-    if (turn.gives) itemget = turn.gives, item_index = 0, audio.play(sound_grab, 10);
+    if (turn.gives) itemget = turn.gives, state.item[itemget - 1] = 1, item_index = 0, audio.play(sound_grab, 10);
     go_on(turn);
-    if (chosen) SaveGameData(interrogation_save);
+    if (chosen && !is_choice()) SaveGameData(interrogation_save);           // a choice has saved itself
 }
 
 void obj_inter_control::go_on(const talk_turn& turn) {
@@ -186,13 +186,9 @@ void obj_inter_control::announce_topic() {
     show_line(nextidaftertopicdraw);
 }
 
-// While its picture is seen he has it already.
+// He has it already; this is its picture.
 void obj_inter_control::hand_thing_over() {
     if (!itemget) return;
     item_index += .2;
-    if (item_index > 15 - 1e-6) {
-        itemget = 0, item_index = 0;
-        return;
-    }
-    state.item[itemget - 1] = 1;
+    if (item_index > 15 - 1e-6) itemget = 0, item_index = 0;
 }

@@ -8,7 +8,7 @@
 
 namespace {
 
-constexpr int ink = rgb(0xf4, 0xf8, 0xf7), ink_of_chosen = rgb(0x26, 0x26, 0x26), ink_of_other = rgb(0x57, 0x62, 0x60);
+constexpr int ink = rgb(0xf4, 0xf8, 0xf7), ink_of_chosen = rgb(0x26, 0x26, 0x26), ink_of_other = rgb(0x3a, 0x45, 0x43);
 constexpr double width = 420, width_of_long_ones = 450;
 constexpr int many_breaks = 7;          // from here on a bubble grows
 
@@ -25,8 +25,9 @@ double growth_for(std::string_view rows) {
 }
 
 // As much of it as is typed out by now, in the place that it takes when it is whole.
-void write_in_bubble(const std::string& whole, double characters_shown, double x, double y) {
-    scr_draw_text(x, y - height_of(whole) / 2, first_characters(whole, static_cast<int>(std::min(characters_shown, 1e6))));
+void write_in_bubble(const std::string& whole, double characters_shown, double x, double y, double size = 1) {
+    canvas.text(x, y - size * height_of(whole) / 2, first_characters(whole, static_cast<int>(std::min(characters_shown, 1e6))),
+                {.xscale = size, .yscale = size});
 }
 
 struct speaker_side { double outwards, mouth_x, mouth_y, pointer_lower; };
@@ -57,9 +58,10 @@ void draw_thought(const interview& i, int which, double characters_shown) {
     const std::string &rows = which ? i.str2 : i.str1, &other = which ? i.str1 : i.str2;
     const double y = thoughts_y[which], scale = .85 + i.mopop * .5 + growth_for(chosen ? rows : other);
     canvas.sprite(spr_inter_sb, chosen ? 1 : 2, thoughts_x, y, {.xscale = scale, .yscale = scale});
-    canvas.font(chosen ? fonts.fontmainbig : fonts.fontmain);
+    canvas.font(fonts.fontmainbig);
     canvas.colour(chosen ? ink_of_chosen : ink_of_other);
-    write_in_bubble(rows, characters_shown, thoughts_x, y - (chosen ? 10 : 0));
+    constexpr int few_breaks = 2;           // a short question fills its card, too
+    write_in_bubble(rows, characters_shown, thoughts_x, y - (chosen ? 10 : 0), breaks_in(rows) <= few_breaks ? 1.2 : 1);
 }
 
 // From his head to the thought that he is about to say.
@@ -70,12 +72,12 @@ void draw_cloud(const interview& i) {
 }
 
 void write_or(bool upper_chosen) {
-    constexpr double room_for_it = 72;
+    constexpr double room_for_it = 58, larger = 1.2;        // no more than the thoughts themselves
     canvas.sprite(spr_inter_choose, upper_chosen ? 0 : 1, thoughts_x, between_thoughts);
     canvas.font(fonts.fontmainbig);
     canvas.colour(rgb(0xf5, 0x19, 0x2e));
-    const double height = 2 * height_of(uitext[245]);
-    write_level(thoughts_x, between_thoughts + (upper_chosen ? 0 : 11), uitext[245], 2, 2 * std::min(1., room_for_it / height));
+    const double size = larger * std::min(1., room_for_it / (larger * height_of(uitext[245])));
+    write_level(thoughts_x, between_thoughts + (upper_chosen ? 0 : 11), uitext[245], size, size);
 }
 
 void draw_choice(const interview& i, double characters_shown) {

@@ -129,10 +129,10 @@ void obj_npc::stand_still() {
 
 // A person lights up only under a finger or a button that is down: the street would glitter otherwise.
 bool obj_npc::aimed_at() const {
-    return session.input_state == pad_mode ? he_is_near() : press.down() && hit(stage.pointer_x, stage.pointer_y);
+    return he_points_by_standing() ? he_is_near() : press.down() && hit(stage.pointer_x, stage.pointer_y);
 }
 bool obj_npc::is_pointed_at() const {
-    return may_answer() && (session.input_state == mouse_mode ? hit(stage.pointer_x, stage.pointer_y) : highlight == lit);
+    return may_answer() && (he_points_by_standing() ? highlight == lit : hit(stage.pointer_x, stage.pointer_y));
 }
 bool obj_npc::clicked() const { return press.begun() || (session.input_state == mouse_mode && press.ended()); }
 

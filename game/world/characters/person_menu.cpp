@@ -7,7 +7,7 @@
 
 namespace {
 
-constexpr int pale = rgb(0xb5, 0xd2, 0xcd), grey = rgb(0x80, 0x80, 0x80), label = rgb(0x73, 0x84, 0x81);
+constexpr int pale = rgb(0xb5, 0xd2, 0xcd), grey = rgb(0x80, 0x80, 0x80);
 
 struct bullet { int game_state::*level = nullptr; int picture = 0; };
 constexpr bullet red{&game_state::farbe2level, 0}, yellow{&game_state::farbe3level, 1}, cyan{&game_state::farbe4level, 2},
@@ -49,14 +49,14 @@ void draw_needs(const obj_npc& p, const mind_facts& mind) {
 }
 
 void draw_cleared_badge(const obj_npc& p) {
-    constexpr double room_for_word = 139, height_for_word = 24;
+    constexpr double room_for_word = 152, height_for_word = 34;
     canvas.sprite(spr_personclick_ms_complete, 0, p.x, p.y + menu_y);
-    canvas.font(fonts.fontsmall);
-    canvas.colour(label);
+    canvas.font(fonts.fontmain);
+    canvas.colour(pale);
     canvas.align(across::centre, down::top);
     const std::string& word = uitext[509];
-    canvas.text(p.x, p.y - 399, word, {.xscale = std::min(1., room_for_word / width_of(word)),
-                                       .yscale = std::min(1., height_for_word / height_of(word))});
+    const double fits = std::min({1., room_for_word / width_of(word), height_for_word / height_of(word)});
+    write_level(p.x, p.y + menu_y - 127, word, fits, fits);
 }
 
 constexpr int talk_first = 544, no_more_answers = 545;

@@ -6,6 +6,7 @@
 #include "game/state/state.h"
 #include "game/world/characters/actors.h"
 #include "game/world/characters/floor.h"
+#include "game/world/characters/partner.h"
 #include "game/world/hud/enddraw.h"
 #include "game/world/hud/touch_buttons.h"
 #include "game/world/staging/effects.h"
@@ -30,12 +31,17 @@ bool is_busy() { return !state.inspect.free(); }
 // A press there is meant for the screen, not for the ground beneath it.
 bool on_a_button() {
     const auto* lights = stage.first<obj_ui_interactive_button>();
-    if (lights && (lights->hovered || (session.interactable_highlight && !lights->toggle))) return true;
+    if (lights && lights->hovered) return true;
     const auto* hud = stage.first<obj_enddraw>();
     return hud && (hud->menu_hover || hud->notes_hover || hud->inventory_hover);
 }
 
 }  // namespace
+
+bool he_points_by_standing() {
+    const auto* he = stage.first<obj_quorvin>();
+    return session.input_state == pad_mode || (he && he->led_by_keys && !input.down(mouse_button::left) && !input.released(mouse_button::left));
+}
 
 void obj_quorvin::create() {
     depth = 197;
@@ -108,6 +114,12 @@ void obj_quorvin::listen() {
     follow(rightbutton, scr_input_right_ui() || scr_input_right_d_pad() ||
                             scr_check_input_button_ui_pressed(key::right, key::d, no_mouse, pad_button::right));
 
+    constexpr double trembles = 5;
+    const bool pointer_moved = std::hypot(input.pointer_x - hand_x, input.pointer_y - hand_y) > trembles;
+    const bool uses_pointer = pointer_moved || scr_input_mouse_action_held(mouse_button::left);
+    if (wants(-1) || wants(1)) led_by_keys = true, hand_x = input.pointer_x, hand_y = input.pointer_y;
+    else if (uses_pointer) led_by_keys = false;
+
     // Only a press on the ground leads him. It may come too early for him: he answers as soon as he can.
     if (scr_input_mouse_action(mouse_button::left)) pointer_leads = pointer_calls = !is_busy() && !on_a_button();
     else if (!scr_input_mouse_action_held(mouse_button::left)) pointer_leads = pointer_calls = false;
@@ -163,10 +175,12 @@ const instance* obj_quorvin::hidden_from(double spot, double wide) const {
     return nullptr;
 }
 
-// He stops beside people, not before them.
+// He stops beside people, not before them, and beside his partner when she is what is clicked.
 double obj_quorvin::led_to() const {
     constexpr double beside = 100;
     const instance* who = hidden_from(stage.pointer_x);
+    const auto* she = stage.first<obj_dadar>();
+    if (!who && she && !inspection && she->hit(stage.pointer_x, stage.pointer_y)) who = she;
     return !who ? stage.pointer_x : x < who->x ? who->x - beside : who->x + beside;
 }
 

@@ -18,6 +18,7 @@ struct obj_quorvin : instance {
     int idle = 0;                   // frames he has stood; below 0 he smokes later
     int smoke = 0;                  // frames of his cigarette
     int shadow = 1;
+    bool led_by_keys = false;       // the arrows have led him last, and nobody has touched the mouse since
 
     // --- inspection mode ---
     int inspection = 0;
@@ -73,6 +74,7 @@ private:
     bool pointer_calls = false;     // … and he hasn't answered yet
     bool steps_aside = false;       // let go right before somebody, he walks on until that one can be seen
     double lastmousex = 0;
+    double hand_x = 0, hand_y = 0;  // where the pointer was when the arrows led him last
 
     // --- quorvin_sprint.cpp ---
     void run();
@@ -106,3 +108,6 @@ private:
     void show_still(sprite s, int frame);
     void make_steps();
 };
+
+// With a pad or by keys alone, people and doors answer that he stands before and faces; otherwise those under the pointer.
+bool he_points_by_standing();

@@ -67,7 +67,7 @@ bool obj_talkable::he_is_near() const {
 // The nearest answers; whoever minds others, only when nobody else does.
 bool obj_talkable::gives_way() const {
     const auto* he = stage.first<obj_quorvin>();
-    if (!he || session.input_state != pad_mode) return false;
+    if (!he || !he_points_by_standing()) return false;
     const auto away = [he](const obj_talkable& t) { return std::pair(std::abs(t.x - he->x), t.id()); };
     const auto all = stage.all<obj_talkable>();
     return std::any_of(all.begin(), all.end(), [&](const obj_talkable* t) {
@@ -77,7 +77,7 @@ bool obj_talkable::gives_way() const {
 }
 
 bool obj_talkable::aimed_at() const {
-    return session.input_state == mouse_mode ? hit(stage.pointer_x, stage.pointer_y) : he_is_near();
+    return he_points_by_standing() ? he_is_near() : hit(stage.pointer_x, stage.pointer_y);
 }
 
 bool obj_talkable::clicked() const { return scr_input_check_action(action::confirm); }

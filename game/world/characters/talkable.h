@@ -1,4 +1,4 @@
-// Whoever can be talked to by a click: lit under the pointer, or with a pad when the detective stands near and faces them.
+// Whoever can be talked to by a click: lit under the pointer, or by pad and keys when the detective stands near and faces them.
 // Then he walks over, turns, and the scene begins. People of the town answer with a menu instead (npc.h).
 //
 // A figure is a class of its own for what it does by itself, and a row of facts for how it is approached:

@@ -10,6 +10,7 @@
 #include "game/tools/arrest_menu.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
+#include "game/world/inspectables/item.h"
 #include "game/world/staging/roombuild.h"
 
 namespace {
@@ -87,7 +88,21 @@ void obj_ui_inspection_button::place() {
 }
 
 bool obj_ui_inspection_button::wanted() const { return state.t_unlocked[2] != 0; }
-bool obj_ui_inspection_button::lit() const { return stage.read<obj_quorvin>(&obj_quorvin::inspection, 0) != 0; }
+bool obj_ui_inspection_button::lit() const {
+    constexpr int blink = 6;
+    return alarm[blinks] > 0 ? alarm[blinks] / blink % 2 : stage.read<obj_quorvin>(&obj_quorvin::inspection, 0) != 0;
+}
+
+// All things were lit, and one of them is clicked: it can be looked at only from here.
+void obj_ui_inspection_button::begin_step() {
+    obj_ui_button::begin_step();
+    constexpr int blinks_for = 48;
+    const auto* lights = stage.first<obj_ui_interactive_button>();
+    if (!is_visible || !lights || !lights->showed_lately() || !scr_input_mouse_action(mouse_button::left)) return;
+    const obj_class_item* thing = pointed_item();
+    const bool looks = stage.read<obj_quorvin>(&obj_quorvin::inspection, 0);
+    if (thing && !looks && thing->could_be_looked_at() && thing->hit(stage.pointer_x, stage.pointer_y)) alarm[blinks] = blinks_for;
+}
 
 // While the finger is on the button, the detective doesn't take it for a way to go.
 void obj_ui_inspection_button::entered() {
@@ -118,16 +133,28 @@ void obj_ui_interactive_button::place() {
 
 bool obj_ui_interactive_button::wanted() const { return state.tutorial[lesson::doors] != 0; }
 
-bool obj_ui_interactive_button::lit() const {
-    return toggle ? session.interactable_highlight : hovered && interactable && scr_input_mouse_action_held(mouse_button::left);
+bool obj_ui_interactive_button::lit() const { return session.interactable_highlight; }
+bool obj_ui_interactive_button::showed_lately() const { return session.interactable_highlight || alarm[was_on] > 0; }
+
+void obj_ui_interactive_button::switch_off() {
+    constexpr int remembered_for = 150;
+    session.interactable_highlight = false;
+    alarm[stays_on] = -1, alarm[was_on] = remembered_for;
 }
 
 void obj_ui_interactive_button::released() {
     if (toggle) session.interactable_highlight = !session.interactable_highlight;
 }
+
+// Held, it is on as long as it is held; after a short press long enough to look round the room.
 void obj_ui_interactive_button::entered() {
-    if (!toggle) session.interactable_highlight = true;
+    constexpr int can_be_seen = 45;
+    if (!toggle) session.interactable_highlight = true, alarm[stays_on] = can_be_seen;
 }
 void obj_ui_interactive_button::exited() {
-    if (!toggle) session.interactable_highlight = false;
+    const bool short_press = alarm[stays_on] > 0 && is_visible && interactable;
+    if (!toggle && !short_press) switch_off();
+}
+void obj_ui_interactive_button::on_alarm(int which) {
+    if (which == stays_on && !toggle && !hovered) switch_off();
 }

@@ -33,6 +33,7 @@ private:
 
 struct obj_ui_inspection_button : obj_ui_button {
     void create() override;
+    void begin_step() override;
 
 protected:
     void place() override;
@@ -40,6 +41,9 @@ protected:
     bool lit() const override;
     void entered() override;
     void exited() override;
+
+private:
+    enum { blinks };                // alarm
 };
 
 struct obj_ui_interactive_button : obj_ui_button {
@@ -47,6 +51,8 @@ struct obj_ui_interactive_button : obj_ui_button {
 
     void create() override;
     void begin_step() override;
+    void on_alarm(int which) override;
+    bool showed_lately() const;     // so that somebody may still click on what he saw
 
 protected:
     void place() override;
@@ -55,4 +61,8 @@ protected:
     void released() override;
     void entered() override;
     void exited() override;
+
+private:
+    enum { stays_on, was_on };      // alarms
+    void switch_off();
 };

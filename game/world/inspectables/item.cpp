@@ -124,7 +124,6 @@ void obj_class_item::draw() {
     canvas.blending(blend::normal);
 }
 
-// Whether or not he looks around just now.
 bool obj_class_item::could_be_looked_at() const {
     const bool has_learnt_it = state.t_unlocked[2], may = !state.inspectionlocked && !state.dreams;
     return !gone && has_learnt_it && may && state.inspect.free() && !state.wait;
@@ -305,6 +304,6 @@ void obj_class_item::draw_gui() {
     const double scale_x = canvas.interface_width() / stage.view.width, scale_y = canvas.interface_height() / stage.view.height;
     const double left = (banner.x - stage.view.x) * scale_x, top = (banner.y - stage.view.y) * scale_y;
     const int plain = affordable(price()) ? time_classes[time].banner : banner_of_the_rest;
-    canvas.sprite(spr_ui_street_location_banner, 0, left, top + 67, {.xscale = .6, .yscale = 1.4});
+    canvas.sprite(spr_ui_street_location_banner, 0, left, top + 67, {.xscale = .5, .yscale = 1.3});
     canvas.sprite(spr_timecosts, plain + hovered_inspect_confirmation, left, top, {.xscale = banner_size, .yscale = banner_size});
 }

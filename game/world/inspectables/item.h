@@ -30,6 +30,7 @@ struct obj_class_item : instance {
     void draw_gui() override;
     void room_end() override { close_banner(); }
 
+    bool could_be_looked_at() const;        // whether or not he looks around just now
     bool holds_pointer() const;             // it is on the open banner or on its way there, or rests where it has said no
 
 private:
@@ -38,7 +39,6 @@ private:
     void remember_use() const;
     double price() const;           // in units of the day
 
-    bool could_be_looked_at() const;
     double away_from_gaze() const;  // in degrees
     void light_up();
     void go_dark();

@@ -53,7 +53,7 @@ bool obj_hotspot::he_may_leave() const {
 }
 
 bool obj_hotspot::one_is_nearer_than(const instance& it) {
-    if (session.input_state != pad_mode) return false;
+    if (!he_points_by_standing()) return false;
     const double his_x = stage.read<obj_quorvin>(&obj_quorvin::x, it.x);
     const auto away = [his_x](const instance& i) { return std::pair(std::abs(i.x - his_x), i.id()); };
     const auto all = stage.all<obj_hotspot>();
@@ -63,7 +63,7 @@ bool obj_hotspot::one_is_nearer_than(const instance& it) {
 // A press sets him walking, too, and the picture goes along: the hand doesn't have to follow.
 bool obj_hotspot::usable() const {
     if (!he_may_leave()) return false;
-    if (session.input_state == pad_mode) return in_window() && !one_is_nearer_than(*this) && !(facts.minds_others && somebody_is_lit());
+    if (he_points_by_standing()) return in_window() && !one_is_nearer_than(*this) && !(facts.minds_others && somebody_is_lit());
     const bool slides_away = alarm[click_window] > 0 && press.rests();
     return (press.down() || facts.under_pointer) && (slides_away || hit(stage.pointer_x, stage.pointer_y));
 }
@@ -78,7 +78,7 @@ void obj_hotspot::look() {
 
 bool obj_hotspot::clicked() {
     if (!room_takes_clicks()) return false;
-    if (session.input_state == pad_mode) return scr_input_check_action(action::pad_a);
+    if (he_points_by_standing()) return scr_input_check_action(action::confirm);
     const auto* he = stage.first<obj_quorvin>();
     if (!he->control && he->mode != obj_quorvin::turning) return false;
     constexpr int half_a_second = 16;

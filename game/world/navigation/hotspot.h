@@ -1,5 +1,5 @@
 // Where the detective can leave the screen: doors, ways out, stairs, ladders. A hotspot is dark until it can be used. Then it
-// lights up: under the pointer with the button down, or with a pad when he stands before it. A click walks him there, and it
+// lights up: under the pointer with the button down, or by pad and keys when he stands before it. A click walks him there, and it
 // does what it is for.
 //
 // The places are rows of data, a kind of object each. A family of them shares a class that says what a click leads to:

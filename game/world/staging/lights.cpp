@@ -1,5 +1,6 @@
 // Lights and other things that make a place look alive, each by itself and for as long as its room lasts.
 #include "game/common.h"
+#include "game/dialogue/figures.h"
 #include "game/shell/helpers.h"
 #include "game/state/state.h"
 #include "game/world/characters/partner.h"
@@ -76,7 +77,7 @@ struct obj_tv_programm : instance {
 };
 const kind_entry<obj_tv_programm> tv_programm{"obj_tv_programm", {{"mode", &obj_tv_programm::mode}}};
 
-// Over the cell. Empty, it only glimmers: what throbs wants to be clicked.
+// Over the cell. Empty or open, it only glimmers: what throbs wants to be clicked.
 struct obj_policestation_redlight : instance {
     double timer = 0;                   // 0 to 1 it rises, to 2 it falls
 
@@ -87,7 +88,9 @@ struct obj_policestation_redlight : instance {
     void step() override {
         constexpr double glimmer = .12;
         if ((timer += .005) > 2) timer = 0;
-        image_alpha = state.currentlyincell == nobody ? glimmer : scr_ease(timer < 1 ? timer : 2 - timer);
+        const instance* door = first_figure("obj_celldoor");
+        const bool holds_somebody = state.currentlyincell != nobody && !(door && door->image_index >= 1);
+        image_alpha = holds_somebody ? scr_ease(timer < 1 ? timer : 2 - timer) : glimmer;
     }
     void draw() override {
         canvas.blending(blend::add);

@@ -41,6 +41,12 @@ void meet_ken() {
     send_quorvin(640);                  // there is no room for two on the doormat
 }
 
+// His is the only door in the hall that lights up before the stairs are in sight.
+void bathroom_arrival() {
+    constexpr int wrong_door = 433;
+    if (murder_room_is_new()) begin_scene(wrong_door, busy::hears_remark);
+}
+
 // --- the garden -----------------------------------------------------------------------------------------------------------
 
 void crate_may_be_open() {
@@ -102,7 +108,7 @@ constexpr place rows[] = {
      .way = []() -> int& { return state.lindafirstfloor[0]; }, .ways_in = into_entrance_floor, .dark_after_load = 1,
      .people = on_entrance_floor, .day_brings = [] { state.general_location = area::crimescene_house; },
      .story = way_back_opens, .arrival = meet_ken},
-    {.where = room_lilys_bath, .on_first_night = town, .face = turned::left},
+    {.where = room_lilys_bath, .on_first_night = town, .face = turned::left, .arrival = bathroom_arrival},
     {.where = room_rebeccas_garden, .music = town, .outdoors = true, .face = turned::right, .story = crate_may_be_open},
     {.where = room_crimescene1, .music_returns = true,
      .way = []() -> int& { return state.way_into_murder_room(); }, .ways_in = into_murder_room, .dark_after_load = 1,
