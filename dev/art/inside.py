@@ -213,7 +213,7 @@ def paint(r, furniture):
     sizes = thing_sizes()
     for kind, x, y in r.placed:
         if kind in ways.leads:
-            out += at(x, y, ways.ways[ways.leads[kind]])
+            out += at(x, y, ways.doorway(r.t.wood) if ways.leads[kind] == 'roomexit' else ways.ways[ways.leads[kind]])
     for kind, x, y in sorted((p for p in r.placed if p[0].startswith('obj_i_')), key=lambda p: p[0] in r.look.get('last', ())):
         name = kind[4:]
         if name[2:] in things.apart:

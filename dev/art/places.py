@@ -93,11 +93,12 @@ def way(sprite, frame):
     x = 120 if 'attic' not in name and name.endswith('upstairs') or name == 'lilys_stairs_exit' else 0
     before_people = name in ('roomexit', 'sucohouse_gardendoor')         # they must not vanish behind it
     light = things.glow(name, picture, (.62, 1)[frame], 0 if before_people else .24)
-    return behind(name, things.ends_softly(sprite, ('' if before_people else picture) + light)) + at(x, high, ways.button(ending))
+    only_light = before_people or name == 'normal_door'                  # that one is drawn by the game, in the colour of its house
+    return behind(name, things.ends_softly(sprite, ('' if only_light else picture) + light)) + at(x, high, ways.button(ending))
 
 
 def inner_door(sprite, frame):
-    return ways.door('#7a5a48', opened=min(1, frame / 9))
+    return ways.inner_door(opened=min(1, frame / 9))
 
 
 # --- police --------------------------------------------------------------------------------------------------------

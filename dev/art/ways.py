@@ -6,7 +6,7 @@ from svg import INK, PALE, at, box, disc, mix, oval, path, tone, words
 FLOOR, GROUND = 132, 182            # how far the wall's foot is below a way's origin, in a house and on the street
 
 
-def door(colour='#6d4a38', foot=FLOOR, w=168, h=392, glass=None, opened=0, number=''):
+def door(colour='#6d4a38', foot=FLOOR, w=168, h=392, glass=None, opened=0, number='', brass=BRASS):
     """A door in its frame; opened: 0 shut to 1 wide open, into the dark."""
     x, y = -w / 2, foot - h
     frame = tone(colour, .62)
@@ -14,14 +14,14 @@ def door(colour='#6d4a38', foot=FLOOR, w=168, h=392, glass=None, opened=0, numbe
     wide = w * (1 - opened * .86)
     if opened:
         leaf_ = poly([(x, y), (x + wide, y + 22 * opened), (x + wide, y + h - 10 * opened), (x, y + h)], colour) + poly([(x + wide * .7, y + 16 * opened), (x + wide, y + 22 * opened), (x + wide, y + h - 10 * opened), (x + wide * .66, y + h - 7 * opened)], tone(colour, .78))
-        return out + leaf_ + (knob(x + wide - 12 * (1 - opened * .6), foot - h * .47, 7) if opened < .9 else '')
+        return out + leaf_ + (knob(x + wide - 12 * (1 - opened * .6), foot - h * .47, 7, brass) if opened < .9 else '')
     out += slab(x, y, w, h, colour, 2)
     if glass:
         out += pane(x + w * .16, y + h * .09, w * .68, h * .34, tone(colour, .7), glass, thick=8)
     else:
         out += slab(x + w * .14, y + h * .07, w * .3, h * .34, tone(colour, 1.14), 2) + slab(x + w * .56, y + h * .07, w * .3, h * .34, tone(colour, 1.05), 2)
     out += slab(x + w * .14, y + h * .56, w * .3, h * .36, tone(colour, 1.14), 2) + slab(x + w * .56, y + h * .56, w * .3, h * .36, tone(colour, 1.05), 2)
-    return out + disc(x + w - 17, foot - h * .48, 8, BRASS) + disc(x + w - 17, foot - h * .48 + 1, 4, tone(BRASS, .7)) + (words(0, y + h * .52, number, 30, BRASS) if number else '')
+    return out + disc(x + w - 17, foot - h * .48, 8, brass) + disc(x + w - 17, foot - h * .48 + 1, 4, tone(brass, .7)) + (words(0, y + h * .52, number, 30, BRASS) if number else '')
 
 
 def doorway(colour='#6d4a38', light='#3d5a5c'):
@@ -111,8 +111,13 @@ def double_door(colour='#4b6260'):
     return out + slab(-52, y - 52, 104, 34, '#2f6a50', 4) + words(0, y - 25, 'EXIT', 30, '#e6f1f3')
 
 
+def inner_door(opened=0):
+    """Grey: the game gives it the colour of its house."""
+    return door('#d0d0d0', opened=opened, brass='#fff3b0')
+
+
 ways = {   # by the lit picture's name without its ending
-    'normal_door': door('#7a5a48'), 'standard_exit': door('#8a8f6a'), 'roomexit': doorway(),
+    'normal_door': inner_door(), 'standard_exit': door('#8a8f6a'), 'roomexit': doorway(),
     'lilys_frontdoor_exit': door('#5b2f2c', glass='#27474b'), 'lilys_stairs_exit': stairs_up('#6d4a38'), 'crimescene_exit': stairs_down('#6d4a38'),
     'cadehouse_exit': door('#4d3548', glass='#27474b'), 'cadehouse_upstairs': stairs_up('#5d3f50'), 'cadehouse_downstair': stairs_down('#5d3f50'),
     'cadehouse_atticupstairs': ladder('#7a5a6a'), 'cadehouse_attic_downstairs': ladder('#8a6a4a', up=False),

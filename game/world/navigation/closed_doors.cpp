@@ -4,6 +4,7 @@
 #include "game/state/state.h"
 #include "game/world/characters/talkable.h"
 #include "game/world/navigation/hotspot.h"
+#include "game/world/navigation/inner_door.h"
 
 namespace {
 
@@ -22,7 +23,7 @@ struct obj_closed_door : obj_talkable {
         obj_talkable::step();
         look();
     }
-    void draw() override { draw_self(); }
+    void draw() override { draw_inner_door(*this); }
 
 protected:
     bool aimed_at() const override { return obj_talkable::aimed_at() && !obj_hotspot::one_is_nearer_than(*this); }

@@ -5,6 +5,7 @@
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/talkable.h"
 #include "game/world/navigation/hotspot.h"
+#include "game/world/navigation/inner_door.h"
 
 namespace {
 
@@ -121,6 +122,7 @@ struct obj_normaldoor : obj_inner_way {
         obj_inner_way::step();
         show();
     }
+    void draw() override { draw_inner_door(*this); }
 
 protected:
     void activate() override {
