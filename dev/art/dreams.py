@@ -15,7 +15,7 @@ from dreams_moods import MOODS, dream_of
 
 PARTS = dreams_hub, dreams_ken_josh_adam, dreams_zozi_eliot_olivia, dreams_sean_robin_paul, dreams_benji_alex_zach, dreams_reuben_coop_cat, dreams_people
 painters = {'spr_brain_twirl': minds_stage.final_twirl}
-backs, fronts = {}, {}                # a front is frame 1 of the backdrop: what hides somebody, at another depth
+backs, fronts = {}, {}                # a front is frame 1 of the backdrop: what hides somebody, at another depth, or what has become of the place
 for part in PARTS:
     painters.update(part.painters)
     backs.update(getattr(part, 'BACKS', {}))

@@ -452,12 +452,13 @@ def burglar(sprite, frame):
 
 
 def beaten(sprite, frame):
-    """Paul on his back under the fallen tree. He smiles and blinks, and draws in at each kick."""
+    """Paul on his back under the fallen tree. He smiles and blinks, and draws in at each kick. From frame 5 it lies on him."""
     one = dreamt('paul', 'robin_truth', cut='short', hair='#8a6a5a')
     calm = pose(view='front', near=arm(52, 26), near_hand='open', far=arm(-4, 6), near_foot=(34, 0, 34), far_foot=(-30, 0, -20), mouth='smile')
     hit = pose(calm, near=hand_at(44, -150, 74, -96), far=far_at(-36, -146, -64, -96), nod=8, lids=1, mouth='shout')
-    p = (calm, pose(calm, lids=.6), pose(calm, lids=1), hit, pose(hit, nod=3, lids=.4, brow=-8, mouth='open'))[frame]
-    return at(0, 4, person(one, p), 90, .95) + at(-20, -42, fallen_tree())
+    under = pose(calm, brow=-8, mouth='small')
+    p = (calm, pose(calm, lids=.6), pose(calm, lids=1), hit, pose(hit, nod=3, lids=.4, brow=-8, mouth='open'), under, pose(under, lids=.6), pose(under, lids=1))[frame]
+    return at(0, 4, person(one, p), 90, .95) + fallen_tree(down=frame > 4)
 
 
 def surfer_sits(sprite, frame):

@@ -173,19 +173,22 @@ def flame(x, y, h, *names):
     return path(tongue(1), '#e0552f') + path(tongue(.66), '#ff9d3f') + path(tongue(.34), '#ffe29a')
 
 
-def fallen_tree():
-    """Its trunk leans over him; the middle is at the origin."""
-    return at(0, 0, box(-330, -30, 640, 58, '#4a2a26', 26) + box(-330, -30, 640, 20, '#6b3d33', 10) + line('M-250 8H-90M-20 -4H150M190 10H270', '#2c1714', 5) + oval(306, 0, 15, 28, '#c98a5f') + oval(306, 0, 8, 15, '#8a5a3f')
-              + line('M-300 -10L-390 -90M-310 6L-420 -10M-290 14L-380 70M-120 -24L-160 -110L-120 -150M-150 -80L-200 -96', '#4a2a26', 14), -8)
+def fallen_tree(down=False):
+    """Its trunk leans over him, held up by a log, or lies on him; he is at the origin."""
+    return at(*((-232, -6) if down else (-20, -42)), box(-330, -30, 640, 58, '#4a2a26', 26) + box(-330, -30, 640, 20, '#6b3d33', 10) + line('M-250 8H-90M-20 -4H150M190 10H270', '#2c1714', 5) + oval(306, 0, 15, 28, '#c98a5f') + oval(306, 0, 8, 15, '#8a5a3f')
+              + line('M-300 -10L-390 -90M-310 6L-420 -10M-290 14L-380 70M-120 -24L-160 -110L-120 -150M-150 -80L-200 -96', '#4a2a26', 14), 4 if down else -8)
 
 
-def robin_truth(m):
-    """The woods on the night of the fire. A tree has come down, but not quite: a log holds it up."""
+LOG = box(-27, -104, 54, 104, '#5d352c', 10) + oval(0, -100, 27, 11, '#c98a5f') + line('M-11 -72v50M9 -80v66', '#3a201b', 4)
+
+
+def robin_truth(m, down=False):
+    """The woods on the night of the fire. A tree has come down, but not quite: a log holds it up, until that is kicked away."""
     far = ''.join(tree(x, 930, 620 + i % 3 * 90, '#6b2a33', 'rt', i) for i, x in enumerate(range(-300, 2290, 170)))
     burning = ''.join(shine(x, 900, 260, 190, '#ff7a3a', .5) + flame(x, 945, h, 'rt', x) for x, h in ((-240, 210), (-90, 130), (110, 170), (1290, 120), (1440, 190), (1620, 260), (1800, 150), (2020, 230), (2200, 160)))
     near = ''.join(tree(x, 950, h, m.ink, 'rtn', x, width=.075) for x, h in ((20, 980), (1560, 900), (1930, 1060)))
-    log = box(868, 838, 54, 104, '#5d352c', 10) + oval(895, 842, 27, 11, '#c98a5f') + line('M884 870v50M904 862v66', '#3a201b', 4)
-    return sky(m) + shine(960, 700, 1500, 420, '#ff7a3a', .4) + far + burning + near + ground(938, m.ground, 'rt', edge='#7a3a33') + at(660, 858, fallen_tree()) + log
+    log = at(*((1180, 1000, LOG, -84) if down else (895, 942, LOG)))
+    return sky(m) + shine(960, 700, 1500, 420, '#ff7a3a', .4) + far + burning + near + ground(938, m.ground, 'rt', edge='#7a3a33') + at(680, 900, fallen_tree(down)) + log
 
 
 def rising_smoke(sprite, frame):
@@ -361,7 +364,7 @@ def heaven_fog(sprite, frame):
 
 BACKS = {'sean_truth': sean_truth, 'sean_unc': sean_unc, 'sean_lie': sean_lie, 'robin_truth': robin_truth, 'robin_unc': robin_unc, 'robin_lie': robin_lie,
          'paul_unc': paul_unc, 'paul_lie': paul_lie}
-FRONTS = {'robin_lie': lambda m: at(960, 905, sofa(m)), 'paul_lie': lambda m: at(300, 858, dinner(m))}
+FRONTS = {'robin_truth': lambda m: robin_truth(m, down=True), 'robin_lie': lambda m: at(960, 905, sofa(m)), 'paul_lie': lambda m: at(300, 858, dinner(m))}
 
 painters = {
     'spr_dream_sean_truth_paperball': paper_ball, 'spr_room_sean_uncertainty_clouds1': storm_clouds, 'spr_room_sean_uncertainty_clouds2': storm_clouds,

@@ -5,14 +5,24 @@ namespace {
 
 // --- he ------------------------------------------------------------------------------------------------------------------------
 
+constexpr int lies_under_it = 2;             // the tree that the log held up
+
 constexpr dream_figure paul[] = {
     {.kind = "obj_dream_robin_truth_paul", .has_shadow = false, .depth = 20,
-     .gestures = {{0, {{0, 40, 0, {}, 20}, {2.75, 8, -.25}}, 0}, {1, {{3, 5}, {4, 5}}}}},        // blinks; flinches
+     .gestures = {{0, {{0, 40, 0, {}, 20}, {2.75, 8, -.25}}, 0}, {1, {{3, 5}, {4, 5}}},         // blinks; flinches
+                  {lies_under_it, {{5, 40, 0, {}, 20}, {7.75, 8, -.25}}, 0}}},
 };
 const dream_figures<> paul_kind(paul);
 
 void he_flinches(instance&) {
     for (instance* he : stage.all("obj_dream_robin_truth_paul")) static_cast<obj_dream_figure*>(he)->mode = 1;
+}
+
+void tree_comes_down() {
+    constexpr int without_log = 1;
+    for (instance* woods : stage.all("picture")) woods->image_index = without_log;
+    for (instance* he : stage.all("obj_dream_robin_truth_paul")) static_cast<obj_dream_figure*>(he)->mode = lies_under_it;
+    audio.play(sound_fall, 10);
 }
 
 // --- she -----------------------------------------------------------------------------------------------------------------------
@@ -34,8 +44,9 @@ struct obj_kicking_robin : obj_dream_figure {
     using obj_dream_figure::obj_dream_figure;
 
     void on_alarm(int which) override {
-        if (which == lets_go) is_waited_for = 0;
-        else obj_dream_figure::on_alarm(which);
+        if (which != lets_go) return obj_dream_figure::on_alarm(which);
+        is_waited_for = 0;
+        if (stop) tree_comes_down();
     }
     void step() override {
         const bool may_stop = mode == kicks || mode == at_rest;
