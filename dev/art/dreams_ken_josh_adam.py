@@ -322,13 +322,39 @@ def adam_candles(sprite, frame):
     return out + box(-n * 24, -8, n * 48, 14, mix(dark, '#c9a25a', left), 3)
 
 
+def removal_van(m):
+    """By day she leaves with Adam: his van stands open, and not all of the boxes are hers. Its foot is at the origin."""
+    crate = lambda x, y, w, h: box(x, y - h, w, h, '#c98f5a') + box(x + w * .7, y - h, w * .3, h, '#a8744a') + box(x + w * .4, y - h, w * .14, h, '#e6c79c')
+    body = path('M-230 -34V-250Q-230 -268 -212 -268H70V-34z', m.paper) + path('M70 -216H132L178 -130L214 -118V-34H70z', '#d9d3c4') + path('M-60 -268H70V-34H-96z', '#dfd8c9') + poly(((86, -200), (126, -200), (160, -132), (86, -132)), '#5b7f9f')
+    inside = box(-218, -242, 96, 196, '#3b4652') + crate(-210, -46, 70, 62) + crate(-198, -108, 52, 48)
+    wheels = ''.join(disc(x, -28, 32, '#1d252d') + disc(x, -28, 14, '#a9b8bd') for x in (-150, 142))
+    return body + inside + box(-112, -150, 182, 14, m.hot) + box(196, -84, 20, 22, '#ffe2a0', 4) + wheels + crate(-330, 0, 88, 70) + crate(-318, -70, 62, 50) + crate(-420, 0, 74, 56)
+
+
+def hostel_by_night():
+    """By night Sean lies awake in his ears: one window of the hostel is lit. Its foot is at the origin."""
+    dark, roof = '#162633', '#101c27'
+    rows = ''.join(box(x, y, 40, 50, '#f3c77a' if (x, y) == (70, -246) else '#22394a', 2) for x in (-190, -100, -10, 70, 150) for y in (-246, -140))
+    return shine(90, -220, 150, 130, '#f3c77a', .45) + box(-230, -280, 460, 280, dark) + path('M-262 -276L-200 -350H200L262 -276z', roof) + box(120, -392, 34, 60, roof) + rows
+
+
+def thrown(m):
+    """At Sean she threw things. They never came down."""
+    trail = lambda x, y: line(f'M{x - 40} {y + 22}l-46 22M{x - 30} {y + 44}l-40 24M{x - 50} {y}l-40 14', '#7f9db0', 5, 'opacity=".7"')
+    plate = trail(1370, 560) + at(1370, 560, oval(0, 0, 46, 20, m.paper) + oval(0, -2, 28, 11, '#c9d2d3'), -24)
+    cup = trail(1690, 500) + at(1690, 500, path('M-26 -24H26L20 26H-20z', m.hot) + path('M26 -14q24 2 18 18q-4 12 -20 10', 'none', f'stroke="{m.hot}" stroke-width="8"'), 34)
+    shoe = trail(1870, 430) + at(1870, 430, path('M-40 -30H-8L0 -6L44 4Q52 20 44 22H-40z', '#c98f5a') + box(-40, 18, 86, 9, m.paper), -18)
+    return plate + cup + shoe
+
+
 def adam_unc(m):
-    """One road, two weathers: where he was that night nobody can say."""
-    day = clipped('M-360 0H900L1060 1080H-360z', sky(m) + red_sun(420, 330, 130, m) + ''.join(cloud(x, y, w, 90, m.paper, 'au', i) for i, (x, y, w) in enumerate(((40, 300, 340), (700, 220, 260), (-220, 520, 300)))) + hills(-360, 1100, 880, 200, 260, '#8fa8ad', 'aud'))
-    night = clipped('M900 0H2280V1080H1060z', veil(800, 0, 1500, 1080, (0, '#12202e'), (1, '#3f5f73')) + ''.join(disc(1080 + (i * 211) % 1150, (i * 137) % 560, 2 + i % 3, m.paper) for i in range(40)) + disc(1560, 300, 100, m.paper) + disc(1600, 276, 88, '#1c3040') + hills(800, 2280, 880, 240, 230, '#1b2f3d', 'aun'))
-    crack = line('M900 0L930 210L900 330L985 560L960 700L1060 1080', m.paper, 9)
+    """One road, two weathers. With the one she packs, at the other she throws things: which of them is love?"""
+    torn = 'L930 210L900 330L985 560L960 700L1060 1080'
+    day = clipped(f'M-360 0H900{torn}H-360z', sky(m) + red_sun(420, 330, 130, m) + ''.join(cloud(x, y, w, 90, m.paper, 'au', i) for i, (x, y, w) in enumerate(((40, 300, 340), (700, 220, 260), (-220, 520, 300)))) + hills(-360, 1100, 880, 200, 260, '#8fa8ad', 'aud'))
+    night = clipped(f'M900 0{torn}H2280V0z', veil(800, 0, 1500, 1080, (0, '#12202e'), (1, '#3f5f73')) + ''.join(disc(1080 + (i * 211) % 1150, (i * 137) % 560, 2 + i % 3, m.paper) for i in range(40)) + disc(1560, 300, 100, m.paper) + disc(1600, 276, 88, '#1c3040') + hills(800, 2280, 880, 240, 230, '#1b2f3d', 'aun'))
+    crack = line(f'M900 0{torn}', m.paper, 9)
     signs = at(980, 940, box(-9, -330, 18, 330, m.ground) + path('M-9 -310H-170L-204 -280L-170 -250H-9z', m.paper) + path('M9 -220H170L204 -190L170 -160H9z', m.hot) + path('M9 -220H170L204 -190H9z', tone(m.hot, 1.1)))
-    return day + night + crack + ground(936, m.ground, 'au', edge='#f3c79a', wave=6) + path('M700 1080L930 950H1030L1320 1080z', '#3b4652') + signs
+    return day + night + at(1700, 944, hostel_by_night()) + thrown(m) + at(250, 950, removal_van(m)) + crack + ground(936, m.ground, 'au', edge='#f3c79a', wave=6) + path('M700 1080L930 950H1030L1320 1080z', '#3b4652') + signs
 
 
 def adam_lie(m):

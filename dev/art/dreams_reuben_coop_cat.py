@@ -159,12 +159,26 @@ def dog_nerves(sprite, frame):
     return ''.join(threads(x, -200, x + d, 140, '#8fa86b', 14, 'cn', i, splits=4, spread=60, opacity=.8) for i, (x, d) in enumerate(((-900, 160), (-320, -120), (420, 130), (980, -100))))
 
 
+def way_to_treehouse(m):
+    """Past the bar, into the bush, left at every tree that he has left a message on: up there is a house. All feet are at 940."""
+    far, near = '#2a5563', '#21464f'
+    bar = at(60, 944, box(-190, -210, 380, 210, near) + path('M-220 -204L-180 -262H180L220 -204z', '#1a3a43') + box(-30, -150, 66, 150, '#3d6d78', 3) + ''.join(box(x, -150, 78, 56, '#f3c77a', 3) + box(x + 36, -150, 6, 56, near) for x in (-150, 76))
+             + shine(-110, -120, 130, 90, '#f3c77a', .35) + box(-96, -262, 192, 34, '#b5d2cd', 4) + ''.join(path(f'M{x} -254h12l-3 9v9h5h-16h5v-9z', near) for x in (-60, -6, 48)))
+    bush = ''.join(disc(x, y, r, c) for x, y, r, c in ((330, 900, 62, far), (400, 870, 74, near), (470, 905, 60, far), (384, 930, 50, '#2f6270')))
+    trunk = path('M1196 946Q1226 800 1214 560H1276Q1268 800 1304 946z', near) + path('M1250 560H1276Q1268 800 1304 946H1262z', '#1a3a43') + line('M1222 640Q1130 590 1092 500M1270 620Q1370 580 1412 476', near, 26)
+    crown = ''.join(disc(x, y, r, c) for x, y, r, c in ((1090, 470, 96, far), (1410, 460, 104, far), (1180, 370, 116, near), (1320, 360, 120, near), (1250, 300, 104, far)))
+    house = box(1120, 590, 250, 14, '#b5d2cd') + box(1144, 470, 200, 120, '#3d6d78') + box(1270, 470, 74, 120, '#2f5a66') + path('M1116 476L1244 396L1372 476z', '#17333d') + box(1180, 500, 52, 48, '#f3c77a', 3) + shine(1206, 524, 110, 90, '#f3c77a', .5)
+    ladder = line('M1140 604L1118 944M1180 604L1158 944', '#b5d2cd', 6) + ''.join(line(f'M{1138 - i * 2.6:.0f} {636 + i * 42}h40', '#b5d2cd', 5) for i in range(8))
+    marks = at(1252, 850, bone(0, 0, .36, m.hot), 12)
+    return bar + bush + trunk + crown + house + ladder + marks
+
+
 def coop_unc(m):
     """What a nose sees: the air is full of ribbons, and one of them leads to her."""
     ribbons = ''.join(path(f'M-360 {y}Q{200 + i * 60} {y - 170 + i * 30} 700 {y + 60}T1500 {y - 50}T2280 {y + 40}V{y + 44}Q1900 {y - 10} 1500 {y}T700 {y + 112}T-360 {y + 46}z', c, 'opacity=".55"') for i, (y, c) in enumerate(((240, '#5cdbee'), (400, '#f3c77a'), (560, '#e08aa0'), (700, '#9fcf8f'))))
     prints = ''.join(at(x, y, oval(0, 0, 13, 10, '#0f2830') + ''.join(disc(a, -14 + abs(a) * .25, 5, '#0f2830') for a in (-13, -4, 5, 14)), 80, .9) for x, y in ((380, 990), (470, 1010), (600, 985), (700, 1012), (1240, 990), (1350, 1014), (1480, 988)))
     posts = ''.join(at(x, 940, box(-12, -h, 24, h, '#2b4d58') + box(-20, -h - 14, 40, 18, '#2b4d58', 4) + (box(-70, -h + 20, 150, 60, '#b5d2cd', 4) + bone(4, -h + 50, .5, '#17333d') if i == 1 else '')) for i, (x, h) in enumerate(((-190, 300), (1760, 380), (2090, 260))))
-    return sky(m) + sun(550, 440, 170, '#e9f6f4', halo=3.2) + ribbons + hills(-360, 2280, 930, 150, 280, '#2b5b68', 'cu') + posts + ground(938, m.ground, 'cu', edge='#5cdbee') + prints
+    return sky(m) + sun(550, 440, 170, '#e9f6f4', halo=3.2) + ribbons + hills(-360, 2280, 930, 150, 280, '#3a6d7a', 'cu') + way_to_treehouse(m) + posts + ground(938, m.ground, 'cu', edge='#5cdbee') + prints
 
 
 def coop_lie_back(sprite, frame):
@@ -241,7 +255,11 @@ def cat_unc(m):
     piles = ''.join(box(x, 0, 44, 940, '#13262f') + poly(((x + 26, 0), (x + 44, 0), (x + 44, 940), (x + 22, 940)), '#0d1b22') + ''.join(box(x - 5, y, 54, 12, '#1f3a45') for y in (240, 560, 800)) for x in (-290, 60, 420, 1480, 1830, 2170))
     planks = box(-360, 0, 2640, 70, '#13262f') + ''.join(line(f'M{x} 0V66', '#0a141c', 6) for x in range(-340, 2290, 80))
     gaps = ''.join(poly(((x, 70), (x + 20, 70), (x + 150, 940), (x + 40, 940)), m.hot, 'opacity=".08"') for x in range(-300, 2200, 190))
-    return sky(m) + sun(960, 420, 170, m.hot, halo=3.2) + hills(-360, 2280, 930, 110, 260, '#1f4450', 'cau') + gaps + piles + planks + ground(938, m.ground, 'cau', edge='#3f6f70')
+    boat = path('M300 62H800Q770 176 640 190H440Q330 176 300 62z', '#3a2a26') + path('M560 62H800Q770 176 640 190H540z', '#2a1f1d') + line('M322 104H780M356 146H752', '#5a4036', 5) + box(540, 176, 14, 44, '#2a1f1d')
+    anchor = line('M740 110Q800 420 716 800', '#5f8a86', 5, 'stroke-dasharray="12 7"') + at(712, 880, line('M0 -76V40M-34 -48H34M-54 0Q-46 44 0 44Q46 44 54 0', '#5f8a86', 12) + disc(0, -84, 13, 'none', 'stroke="#5f8a86" stroke-width="8"'), 14)
+    ladder = line('M1232 40V700M1296 40V700', '#0f1f28', 13) + ''.join(line(f'M1232 {y}H1296', '#16303a', 10) for y in range(90, 700, 74))
+    lost = at(1130, 944, path('M-36 0L-50 -76H50L36 0z', '#6f9f9a') + path('M10 -76H50L36 0H6z', '#4f7d7a') + oval(0, -76, 50, 11, '#16303a') + line('M-50 -76Q0 -150 50 -76', '#6f9f9a', 5), -9) + at(250, 946, path('M-52 0V-50H-10L0 -30L50 -18Q58 -6 50 0z', '#4f7d7a') + box(-52, -6, 104, 8, '#6f9f9a'), 4)
+    return sky(m) + sun(960, 420, 170, m.hot, halo=3.2) + hills(-360, 2280, 930, 110, 260, '#1f4450', 'cau') + gaps + ladder + piles + boat + planks + anchor + lost + ground(938, m.ground, 'cau', edge='#3f6f70')
 
 
 def rising_fish(sprite, frame):
@@ -258,12 +276,32 @@ def water_weed(sprite, frame):
     return ''.join(line(f'M{x} 120Q{x - 30} 20 {x + b} {-h}', '#081018', 17) for x, h, b in ((-1240, 130, 40), (-1170, 60, -20), (-1090, 100, 30), (-900, 40, -20), (880, 60, 20), (1040, 120, -30), (1130, 70, 24), (1230, 140, -20))) + path('M-1320 120Q-700 70 0 96T1320 80V130H-1320z', '#081018')
 
 
+def sitting_bird(x, y, colour, side=1, s=1):
+    """It stays where it is; its feet are at x, y."""
+    return at(x, y, line('M-6 0V-14M8 0V-14', '#c98a3a', 4) + path('M-62 -4L-34 -30Q-28 -58 4 -60Q14 -86 38 -80Q54 -76 52 -56Q50 -14 8 -12Q-20 -12 -34 -20z', colour) + path('M-50 -8Q-30 -46 10 -44Q8 -20 -22 -18z', tone(colour, .78))
+              + disc(34, -64, 4.5, INK) + path('M50 -68L74 -60L50 -54z', '#f3a13a'), 0, side * s, s)
+
+
+def bird_tree(m):
+    """Its lowest branch is just as high as a cat can jump."""
+    wood, leaf_ = '#6d5238', ('#2f7a48', '#3d8a55', '#4a9d63')
+    crown = ''.join(disc(x, y, r, leaf_[i % 3]) for i, (x, y, r) in enumerate(((40, 250, 150), (-120, 330, 130), (220, 300, 130), (100, 140, 140), (-60, 170, 120), (280, 190, 100))))
+    return (path('M40 950Q70 760 64 260H126Q130 760 168 950z', wood) + path('M100 260H126Q130 760 168 950H126Q104 760 100 260z', tone(wood, .8)) + line('M110 560Q300 520 600 548', wood, 20) + line('M90 640Q-80 610 -250 634', wood, 18) + line('M430 538Q500 500 540 466', wood, 11)
+            + crown + sitting_bird(270, 524, m.hot) + sitting_bird(390, 528, '#3f8fc4', -1) + sitting_bird(548, 534, '#ffd34f', -1, .9) + sitting_bird(-150, 612, '#3f8fc4'))
+
+
+def low_fence(a, b, colour):
+    return ''.join(path(f'M{x} 940V828l13 -18l13 18V940z', colour) + box(x + 15, 824, 11, 116, tone(colour, .88)) for x in range(a, b, 44)) + box(a - 12, 852, b - a + 20, 12, colour) + box(a - 12, 902, b - a + 20, 12, colour)
+
+
 def cat_lie(m):
     """The garden where milk flows and birds do not fly away."""
     fountain = at(1740, 940, path('M-170 0L-130 -90H130L170 0z', '#d9e6c9') + path('M20 -90H130L170 0H10z', '#b8cfa6') + oval(0, -92, 150, 22, '#ffffff') + box(-16, -260, 32, 170, '#d9e6c9') + oval(0, -262, 74, 14, '#ffffff') + ''.join(path(f'M{s * 50} -262Q{s * 110} -240 {s * 106} -96', 'none', 'stroke="#ffffff" stroke-width="13"') for s in (-1, 1)))
-    birds = ''.join(at(x, y, path('M-40 6Q-10 -30 24 -12L44 -16L34 2Q10 34 -26 20L-50 26z', c) + disc(24, -8, 3.5, INK) + path('M40 -14l18 4l-16 6z', '#f3a13a'), 0, s, abs(s)) for x, y, c, s in ((300, 420, m.hot, 1), (640, 300, '#3f8fc4', -1), (1180, 380, m.hot, .8), (1440, 250, '#ffd34f', -.9), (-150, 300, '#3f8fc4', 1)))
+    fence = low_fence(1060, 1530, '#f7f9ec') + sitting_bird(1130, 812, m.hot, 1, .9) + sitting_bird(1440, 812, '#ffd34f', -1, .9)
+    saucer = at(720, 962, oval(0, 0, 58, 13, '#d9e6c9') + oval(0, -3, 50, 9, '#ffffff'))
+    daisies = ''.join(line(f'M{x} {y}v{h}', '#2f7a48', 4) + disc(x, y, 9, '#fbfff0') + disc(x, y, 4, '#ffd34f') for x, y, h in ((x, 950 + x * 7 % 60, 20) for x in range(-330, 2280, 97)))
     hedge = ''.join(disc(x, 900 + (i * 37) % 30, 96, ('#3d8a55', '#337a4a')[i % 2]) for i, x in enumerate(range(-350, 2330, 120)))
-    return sky(m) + sun(860, 320, 140, '#ffe27a') + birds + hills(-360, 2280, 880, 210, 380, '#7fc47a', 'cal') + hedge + fountain + ground(938, '#3f9d55', 'cal', edge='#fbfff0') + ''.join(at(x, 985 + i % 3 * 26, disc(0, 0, 16, c) + path('M-12 -8Q0 6 12 -4M-14 4Q0 14 13 6', 'none', 'stroke="#ffffff" stroke-width="2.5"')) for i, (x, c) in enumerate(((260, m.hot), (740, '#3f8fc4'), (1380, '#ffd34f'), (2010, m.hot))))
+    return sky(m) + sun(860, 320, 140, '#ffe27a') + hills(-360, 2280, 880, 210, 380, '#7fc47a', 'cal') + hedge + fence + bird_tree(m) + fountain + ground(938, '#3f9d55', 'cal', edge='#fbfff0') + daisies + saucer + ''.join(at(x, 985 + i % 3 * 26, disc(0, 0, 16, c) + path('M-12 -8Q0 6 12 -4M-14 4Q0 14 13 6', 'none', 'stroke="#ffffff" stroke-width="2.5"')) for i, (x, c) in enumerate(((260, m.hot), (740, '#3f8fc4'), (1380, '#ffd34f'), (2010, m.hot))))
 
 
 def bush(sprite, frame):
