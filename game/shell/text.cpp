@@ -2,6 +2,8 @@
 
 #include "engine/draw/typeface.h"
 
+#include <cmath>
+
 font_roles fonts;
 
 void scr_draw_text(double x, double y, std::string_view text) { canvas.text(x, y, text); }
@@ -24,8 +26,9 @@ void write_over_picture(double x, double y, std::string_view text, double xscale
     canvas.alpha(std::min(alpha, .5));         // dimmed words stay readable on a bright picture
     for (auto [dx, dy] : {std::pair{-edge, 0.}, {edge, 0.}, {0., -edge}, {0., edge}}) write_level(x + dx, y + dy, text, xscale, yscale);
     canvas.colour(ink);
-    canvas.alpha(alpha);
+    canvas.alpha(std::sqrt(alpha));            // half of it would be a grey that drowns in its dark edge
     write_level(x, y, text, xscale, yscale);
+    canvas.alpha(alpha);
 }
 
 std::string scr_string_wrap(std::string_view text, double width) {
