@@ -53,7 +53,7 @@ CROSSED = pose(near=(-66, -262), near_hand='flat', far=(84, -246), far_hand='fis
 POCKETS = pose(near=(92, -70), near_elbow=(186, -236), far=(-76, -70), far_elbow=(-190, -236), far_front=1)
 WRUNG = pose(near=(50, -220), near_elbow=(176, -250), near_hand='flat', far=(-20, -212), far_elbow=(-176, -250), far_hand='fist', far_front=1)
 PALMS = pose(near=(206, -372), near_hand='open', near_elbow=(192, -200), far=(-8, -352), far_hand='open', far_elbow=(-120, -240), far_front=1)
-SHRUG = pose(near=(246, -330), near_hand='open', far=(-262, -322), far_hand='open', shrug=26, lift=8, mouth='small')
+SHRUG = pose(near=(246, -330), near_hand='open', far=(-192, -322), far_hand='open', shrug=26, lift=8, mouth='small')
 FIST = pose(near=(214, -470), near_hand='fist', near_elbow=(236, -270), brow=8)
 UP_FINGER = pose(near=(196, -470), near_hand='point', near_elbow=(208, -272))
 NECK = pose(far=(-118, -560), far_hand='flat', far_elbow=(-262, -430))
@@ -128,7 +128,7 @@ move('sean_serious', 'sean', 6, (0, half(SERIOUS, .3)), (3, SERIOUS), (4, said(S
 SHOUT = pose(near=(262, -392), near_hand='open', near_elbow=(212, -222), lean=6, brow=9, mouth='shout')
 move('sean_shout', 'sean', 13, (0, half(SHOUT, .25)), (3, pose(half(SHOUT, .7), mouth='teeth')), (6, SHOUT), (7, SHOUT),
     (8, pose(SHOUT, mouth='open', near=(270, -360))), (9, SHOUT), (10, pose(SHOUT, mouth='talk')), (11, pose(SHOUT, near=(270, -360))), (12, pose(SHOUT, mouth='open')))
-move('sean_shrug', 'sean', 5, (0, half(SHRUG)), (1, SHRUG), (2, said(SHRUG)), (3, pose(SHRUG, tilt=5)), (4, pose(SHRUG, shrug=10, near=(236, -300), far=(-250, -292))))
+move('sean_shrug', 'sean', 5, (0, half(SHRUG)), (1, SHRUG), (2, said(SHRUG)), (3, pose(SHRUG, tilt=5)), (4, pose(SHRUG, shrug=10, near=(236, -300), far=(-182, -292))))
 
 
 def zozi(name, who):
@@ -299,7 +299,7 @@ move('zach_fist', 'zach', 7, (0, half(FIST, .3)), (3, pose(FIST, mouth='teeth'))
 ACCUSE = pose(near=(292, -400), near_hand='point', near_elbow=(190, -270), lean=5, brow=7, mouth='open')
 move('zach_point', 'zach', 12, (0, half(ACCUSE, .2)), (3, pose(ACCUSE, near=(300, -404), lean=7)), (4, ACCUSE), (5, said(ACCUSE)), (6, ACCUSE), (7, said(ACCUSE)),
     (8, said(ACCUSE, 'teeth')), (9, ACCUSE), (10, half(ACCUSE, .5)), (11, pose(brow=5)))
-move('zach_shrug', 'zach', 7, (0, half(SHRUG, .4)), (2, SHRUG), (3, said(SHRUG)), (4, SHRUG), (6, pose(SHRUG, shrug=10, near=(236, -300), far=(-250, -292))))
+move('zach_shrug', 'zach', 7, (0, half(SHRUG, .4)), (2, SHRUG), (3, said(SHRUG)), (4, SHRUG), (6, pose(SHRUG, shrug=10, near=(236, -300), far=(-182, -292))))
 SHY = pose(NECK, far_elbow=(-250, -420), turn=.55, look=(4, 8), brow=-5, nod=8, mouth='wavy', shrug=10)
 move('zach_shy', 'zach', 6, (0, half(SHY, .3)), (3, SHY), (4, SHY), (5, pose(SHY, tilt=5, far=(-110, -572))))
 
