@@ -196,18 +196,29 @@ def cleared_glow(sprite, frame):
 
 
 # --------------------------------------------------------------------------------------------------- the last dive
+def thought(x, y, r, *names, colour='#ffe3ea', shade_='#e9a3b6'):
+    """Something between a jellyfish and a small brain, on its way up."""
+    throw = dice('thought', *names)
+    bell = f'M{-r} {r * .2:.0f}Q{-r * 1.06:.0f} {-r * .9:.0f} 0 {-r * .94:.0f}Q{r * 1.06:.0f} {-r * .9:.0f} {r} {r * .2:.0f}' + ''.join(f'q{-r * .2:.0f} {r * .24:.0f} {-r * .4:.0f} 0' for _ in range(5)) + 'z'
+    folds = ''.join(path(f'M{r * a:.0f} {r * b:.0f}q{r * .22:.0f} {-r * .26:.0f} {r * .4:.0f} 0t{r * .34:.0f} {r * .02:.0f}', 'none', f'stroke="{shade_}" stroke-width="{r * .07:.1f}" stroke-linecap="round"') for a, b in ((-.7, -.3), (-.1, -.5), (-.3, -.06), (.12, -.18)))
+    arms = ''.join(nerve(r * k, r * .2, r * (k + throw.uniform(-.5, .5)), r * 1.3, r * (k * .7 + throw.uniform(-.3, .3)), r * throw.uniform(1.9, 3), r * .11, shade_) for k in (-.62, -.3, 0, .32, .64))
+    return shine(x, y, r * 2.6, r * 2.6, '#ffffff', .26) + at(x, y, arms + path(bell, colour) + clipped(bell, poly(((r * .25, -r), (r * 1.2, -r), (r * 1.2, r), (r * .05, r)), shade_, 'opacity=".45"')) + folds, throw.uniform(-16, 16))
+
+
 def sea_bed(sprite, frame):
-    """The surface seen from below: ripples of light and the foot of the shore."""
+    """The surface seen from below: ripples of light, the foot of the shore, and thoughts that rise."""
     light = ''.join(clipped(f'M{x} 0H{x + 120}L{x + 330} 1080H{x - 40}z', veil(x - 60, 0, 420, 1080, (0, '#ffffff', .09), (.97, '#ffffff', 0))) for x in range(-300, 2200, 290))
     top = drift(-360, 2280, 26, 160, 34, '#ffe3ea', 7, 'surface', rows=3, gap=30, opacity=.6)
     slope = 'M1240 0Q1300 150 1480 220Q1660 300 1740 520Q1850 700 2010 760Q2160 830 2280 1080V0z'
-    return at(360, 0, light + top + path(slope, '#5b2a45') + clipped(slope, path('M1400 0Q1440 120 1620 190Q1800 260 1880 480Q1990 640 2140 700L2280 800V0z', '#3d1c33')) + line(
+    roots = ''.join(threads(x, -20, x + b, h, '#a84f66', w, 'root', x, splits=3, spread=70) for x, b, h, w in ((-280, 90, 620, 20), (-60, -60, 420, 13), (780, 80, 380, 12), (1130, -90, 560, 17)))
+    rising = ''.join(thought(x, y, r, x) for x, y, r in ((900, 560, 66), (1240, 840, 42), (660, 900, 30), (1420, 520, 26), (120, 800, 48), (-210, 900, 60), (2080, 930, 34)))
+    return at(360, 0, light + top + roots + rising + path(slope, '#5b2a45') + clipped(slope, path('M1400 0Q1440 120 1620 190Q1800 260 1880 480Q1990 640 2140 700L2280 800V0z', '#3d1c33')) + line(
         'M1240 0Q1300 150 1480 220Q1660 300 1740 520Q1850 700 2010 760Q2160 830 2280 1080', '#e08aa0', 6))
 
 
 def deep_threads(sprite, frame):
     """Four layers of nerves: 3 nearest the surface, then 0, 1 and 2 far down."""
-    colour, width, n = (('#7d3b5c', 15, 7), ('#4a2440', 24, 6), ('#2e1729', 34, 7), ('#b0607f', 9, 8))[frame]
+    colour, width, n = (('#7d3b5c', 15, 7), ('#4a2440', 24, 6), ('#2e1729', 34, 7), ('#8f4262', 10, 8))[frame]
     throw, out = dice('deep', frame), ''
     for i in range(n):
         left = i % 2 == 0
@@ -218,7 +229,12 @@ def deep_threads(sprite, frame):
         for i in range(5):
             x = throw.uniform(-200, 2100)
             out += ''.join(nerve(x + k * 26, 1090, x + k * 40 - 40, 940, x + k * 44, 840 - k % 2 * 70, 15, colour) for k in range(-2, 3))
+    if frame == 3:
+        out += ''.join(thought(x, y, r, x, colour='#f2c2cf', shade_='#c9758d') for x, y, r in ((820, 250, 40), (160, 640, 56), (1780, 420, 48), (960, 800, 28)))
     return at(360, 0, dissolving(-360, 0, 2640, 1080, out))
+
+
+HIGHER = {1: 200, 2: 200, 3: 150}     # he halts when a memory is only half in the picture: it hangs that much above its origin
 
 
 def memory(sprite, frame):
@@ -241,7 +257,7 @@ def memory(sprite, frame):
     weed = ''.join(nerve(x0 - 52 + i * 15, bottom + 42, x0 - 120 + i * 34, bottom - 130, x0 - 50 + i * 20 - i % 2 * 46, bottom - 230 - i % 3 * 50, 15, tone(ground, .4)) for i in range(5))
     trail = ''.join(threads((x0 + x1) / 2 + s * 120, bottom + 20, (x0 + x1) / 2 + s * 330, bottom + 330, tone(ground, .6), 16, 'memory', which, s) for s in (-1, 1))
     trail = dissolving(x0 - 400, -1000, 1600, 2060, trail, .1)
-    return trail + clipped(inside, scene) + path(border, wood, 'fill-rule="evenodd"') + line(f'M{x0} 40L{x1} 12', mix(ground, '#ffffff', .5), 5) + weed
+    return at(0, -HIGHER[which], trail + clipped(inside, scene) + path(border, wood, 'fill-rule="evenodd"') + line(f'M{x0} 40L{x1} 12', mix(ground, '#ffffff', .5), 5) + weed)
 
 
 SWIM = pose(side=.6, lean=58, nod=-30, x=-10, y=0, near=arm(150, 10), far=arm(20, 30), near_foot=(-96, 62, -60), far_foot=(-70, 96, -60), sway=-14)
