@@ -272,7 +272,7 @@ def smoke(sprite, frame):
 
     Two frames after each other are the same.
     """
-    f = frame // 2 * 2
+    f, m = frame // 2 * 2, MOODS['paul_truth']
     kind = sprite.name.split('_smoke')[-1].strip('_')
     t = f / 32 * 2 * math.pi
     shown = {'': 0, 'transition': min(1, f / 22), 'face': 1, 'speak': 1}[kind]
@@ -289,14 +289,14 @@ def smoke(sprite, frame):
                 out += disc(round(x, 1), round(y, 1), round(r * (1 - .1 * k), 1), colour) + disc(round(x + r * .2, 1), round(y + r * .24, 1), round(r * (.7 - .07 * k), 1), tone(colour, .87))
         out += box(-170, low + 20, 1210, 491 - low, colour)
     if shown:
-        cx, cy = 660, 220 + 5 * math.sin(t)
-        jaw = 8 + (34 * abs(math.sin(1.5 * t)) if kind == 'speak' else 4 * math.sin(t))
-        o = f'opacity="{shown:.2f}"'
-        hair = ''.join(path(f'M{cx} {cy - 176}Q{cx + k * 176} {cy - 170} {cx + k * 176} {cy - 20}Q{cx + k * 172} {cy + 90} {cx + k * 236} {cy + 176 + 8 * math.sin(t + k):.0f}Q{cx + k * 128} {cy + 170} {cx + k * 124} {cy + 20}Q{cx + k * 120} {cy - 96} {cx} {cy - 128}z', '#5a2b2f', 'opacity=".8"') for k in (-1, 1))
-        eyes = ''.join(path(f'M{cx + k * 36} {cy - 26}Q{cx + k * 74} {cy - 58} {cx + k * 112} {cy - 26}Q{cx + k * 74} {cy - 4} {cx + k * 36} {cy - 26}z', '#fde6da') + disc(cx + k * 72 - 6, cy - 28, 13, '#5a2b2f')
-                       + line(f'M{cx + k * 30} {cy - 26}Q{cx + k * 74} {cy - 64} {cx + k * 118} {cy - 28}', '#2b1518', 6) + line(f'M{cx + k * 38} {cy - 74}Q{cx + k * 78} {cy - 92} {cx + k * 116} {cy - 70}', '#5a2b2f', 7) for k in (-1, 1))
-        mouth = path(f'M{cx - 44} {cy + 84}Q{cx - 16} {cy + 72} {cx} {cy + 78}Q{cx + 16} {cy + 72} {cx + 44} {cy + 84}Q{cx} {cy + 90 + jaw * 1.2:.0f} {cx - 44} {cy + 84}z', '#8f3b45')
-        out += f'<g {o}>' + hair + shine(cx, cy, 200, 200, '#ffd0b4', .85, .1) + eyes + line(f'M{cx + 4} {cy - 8}Q{cx + 18} {cy + 34} {cx - 6} {cy + 40}', '#c9707a', 5) + mouth + '</g>'
+        x, y = 606, 186 + 5 * math.sin(t)                               # above whoever visits him, right of what she says
+        says = kind == 'speak' and ('small', 'open')[f // 2 % 2]
+        one = figure.looks('robin', cut='wave', skin='#f0b39c', hair='#6b333b', lips='#8f3b45', iris=m.ink)
+        face = figure.head(one, pose(view='front', brow=-6, mouth=says or 'flat'))
+        out += f'<g opacity="{shown * .92:.2f}">' + shine(x, y, 300, 240, '#ffd0b4', .7, .1) + at(x, y, at(0, 158, face), 3 * math.sin(t), 2.35) + '</g>'
+        for k in range(-3, 4):                                          # below the chin she is smoke again
+            a, b = x + k * 58 + 8 * math.sin(t + k), y + 190 - abs(k) * 12 + 6 * math.cos(t + k * 2)
+            out += f'<g opacity="{shown:.2f}">' + disc(round(a, 1), round(b, 1), 52, '#5f262f') + disc(round(a + 10, 1), round(b + 12, 1), 36, '#532129') + '</g>'
     return out + path('M-170 424Q300 412 600 420T1040 424V491H-170z', '#2b1518')
 
 

@@ -616,10 +616,11 @@ def tools(w, h, t, luck, used=False):
     """A board with tools, each on its hook."""
     x, y = -w / 2, -h / 2
     out = slab(x, y, w, h, '#a9845a', 3, cut=.86)
-    for i in range(max(3, round(w / 55))):
-        cx = x + 34 + i * 55
-        for r in range(max(1, round(h / 150))):
-            cy, kind = y + 26 + r * 140, (i + r) % 4
+    columns, rows = max(3, int((w - 30) / 52)), max(1, int(h / 124))
+    for i in range(columns):
+        cx = x + (i + .5) * w / columns
+        for r in range(rows):
+            cy, kind = y + (r + .5) * h / rows - 46, (i + r) % 4
             c = ('#a8453c', '#c9a25a', '#39506a', '#5b3a24')[(i + 2 * r) % 4]
             out += (box(cx - 5, cy, 10, 92, c, 4) + slab(cx - 20, cy - 4, 40, 20, STEEL, 3), poly([(cx - 16, cy), (cx + 16, cy), (cx + 8, cy + 74), (cx - 8, cy + 74)], STEEL) + box(cx - 9, cy + 70, 18, 30, c, 5),
                     box(cx - 3, cy, 6, 54, STEEL) + box(cx - 8, cy + 50, 16, 44, c, 6), stroke(f'M{cx - 14:g} {cy:g}L{cx + 8:g} {cy + 90:g}M{cx + 14:g} {cy:g}L{cx - 8:g} {cy + 90:g}', c, 8))[kind]
