@@ -246,9 +246,9 @@ def murder_piece(sprite, frame):
         return island(0, 398, 2900, 230, '#54303a', 'am ground') + line('M-1440 396Q0 300 1440 396', '#d9475a', 5) + ''.join(box(x, 410, 90, 9, '#c9a7a7') for x in range(-1390, 1390, 190))
     if frame == 9:
         return slab(330, -250, 200, 110, -7, tree(0, 0, 190, m.ink, 'amt'))
-    if frame == 10:                  # what lies there
+    if frame == 10:                  # who lies there, nearer to us than whoever comes past
         man = figure.stone('alex', '#d9b8bb', iris=INK)
-        return at(250, 385, path('M-230 16Q-120 -26 40 -18Q210 -20 240 18Q130 50 -40 44Q-200 48 -230 16z', '#b8122f') + at(0, -6, at(0, 0, person(man, pose(view='front', lids=1, near=arm(-110, 20), far=arm(130, 20), near_foot=(32, 0, 30), far_foot=(-26, 0, -20), mouth='open')), -90)))
+        return at(250, 432, path('M-230 16Q-120 -26 40 -18Q210 -20 240 18Q130 50 -40 44Q-200 48 -230 16z', '#b8122f') + at(0, -6, at(0, 0, person(man, pose(view='front', lids=1, near=arm(-110, 20), far=arm(130, 20), near_foot=(32, 0, 30), far_foot=(-26, 0, -20), mouth='open')), -90)))
     if frame == 13:
         return ''.join(at(x, y, box(-r, -r * .5, 2 * r, r, '#6b3a44') + box(0, -r * .5, r, r, '#4f2a33'), t) for x, y, r, t in ((-1050, 300, 46, 20), (-560, 470, 34, -30), (1000, 400, 52, 14), (1150, -180, 30, 50), (560, 500, 26, 70), (-1120, -60, 24, 10)))
     return ''

@@ -202,7 +202,8 @@ def brain(inner='', turn=0):
 
 def dive_brain(sprite, frame):
     x = -210 + 50 * frame
-    return scene(brain() + shot(x, 0, 'r', 180) + shot(-x, 14, 'c') + line('M-120 0H-100M120 14H100', '#ffffff', 4), 'dive')
+    around = shot(x, 0, 'r', 180) + shot(-x, 14, 'c') + shot(6, -178 + 22 * frame, 'y', -90) + line('M-120 0H-100M120 14H100', '#ffffff', 4)
+    return scene(at(0, 40, at(0, 0, brain(), 0, .84) + around), 'dive')
 
 
 def grid(rows, lit=()):

@@ -3,6 +3,7 @@
 #include "engine/draw/typeface.h"
 
 #include <algorithm>
+#include <cctype>
 
 namespace {
 
@@ -23,6 +24,13 @@ bool is_wide(char32_t c) {   // Chinese letters and signs, which part anywhere
 }
 bool never_first(char32_t c) {
     return std::u32string_view(U"!?:;%».,)。，、！？：；”’）》」』…").find(c) != std::u32string_view::npos;
+}
+// "…and then": three dots that open a sentence, unlike those behind a word.
+bool begins_word(char32_t c, std::string_view rest) {
+    if (c != U'…' || rest.empty()) return false;
+    std::size_t at = 0;
+    const char32_t next = next_character(rest, at);
+    return next < 0x80 ? std::isalnum(static_cast<int>(next)) : next > 0xa0 && next < 0x2000 && !never_first(next);
 }
 bool never_last(char32_t c) { return std::u32string_view(U"«(“‘（《「『").find(c) != std::u32string_view::npos; }
 
@@ -78,7 +86,7 @@ std::string wrapped(font f, std::string_view text, double width) {
         if (c == '\n') {
             line = 0, gap = std::string::npos;
         } else {
-            if (last == ' ' && c != ' ' && !never_first(c) && !never_last(before_last))
+            if (last == ' ' && c != ' ' && (!never_first(c) || begins_word(c, text.substr(at))) && !never_last(before_last))
                 gap = out.size() - 1, up_to_gap = line;
             else if (last != ' ' && last != '\n' && (is_wide(c) || is_wide(last)) && c != ' ' && !never_first(c) &&
                      !never_last(last))

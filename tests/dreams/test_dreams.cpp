@@ -4,6 +4,7 @@
 #include "game/casefile/notes.h"
 #include "game/casefile/remembered_dreams.h"
 #include "game/dreams/figures.h"
+#include "game/shell/language.h"
 #include "game/state/dreams.h"
 #include "game/world/characters/npc.h"
 #include "tests/state/whole_record.h"
@@ -167,6 +168,9 @@ TEST_F(every_dream, can_be_left_in_whatever_order_its_people_are_talked_to) {
 
 TEST_F(every_dream, of_an_animal_has_people_whom_nobody_understands) {
     enter(*dreamer_of(mind::cat), 1);
+    settings.menupoints[option::language] = english;
+    scr_change_language_fonts();                // the signs go by a font of their own
+    point(900, 60), run();
     for (int presses = 0; presses < 300 && !canvas.drew(spr_secret_signs); ++presses) {
         EXPECT_FALSE(canvas.wrote("There you are."));
         now.mouse.flip(int(mouse_button::left)), run(2);

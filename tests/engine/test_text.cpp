@@ -58,6 +58,8 @@ TEST(Text, BreaksLines) {
     EXPECT_EQ(lines("昨晚你在哪。我在家", five), "昨晚你在|哪。我在家");  // no line begins with a full stop
     EXPECT_EQ(lines("昨晚你在“家里”", five), "昨晚你在|“家里”");          // … or ends with an opening quote
     EXPECT_EQ(lines("Où est-il ?", text_width(plain, "Où est-il") + 1), "Où|est-il ?");
+    EXPECT_EQ(lines("at ten. …Tell me", text_width(plain, "at ten. …") + 1), "at ten.|…Tell me");
+    EXPECT_EQ(lines("das ist …", text_width(plain, "das ist") + 1), "das|ist …");
     // No line is too wide that could have been broken.
     const std::string story = "Where were you last night? I was at the bar with Reuben, and then we all went home.";
     for (double width = 150; width < 900; width += 37)

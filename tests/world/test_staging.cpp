@@ -245,6 +245,18 @@ TEST_F(staging, the_music_of_the_street_goes_on_in_the_house_and_is_muffled_by_a
     }
 }
 
+TEST_F(staging, on_thursday_the_street_is_silent_only_while_sean_is_to_be_found) {
+    for (bool is_safe : {true, false}) {
+        on_day(3);
+        if (is_safe) state.currentlyincell = sean;
+        stage.open(room_rebeccas_garden);           // its music goes on outside
+        stage.open(room_street);
+        for (int i = 0; i < 15; ++i) audio.run_frame();
+        const bool is_heard = audio.playing(session.music1) && audio.gain(session.music1) > 0;
+        EXPECT_EQ(is_heard, is_safe);
+    }
+}
+
 TEST_F(staging, the_ends_of_the_first_nights_way_stop_him_wherever_he_was_going) {
     stage.open(room_street);
     no_scene();
