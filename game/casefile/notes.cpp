@@ -86,6 +86,7 @@ void obj_notes::use_notebook() {
     if (scr_input_check_action(action::next_page) || scr_input_keyboard_action(key::right)) turn_to(page + 1);
     else if (scr_input_check_action(action::previous_page) || scr_input_keyboard_action(key::left)) turn_to(page - 1);
     else if (session.input_state != pad_mode) follow_pointer();
+    else if (page != help) mo = 0;                                   // where the pointer was left
     pages[page]->step(*this);
 }
 

@@ -31,13 +31,13 @@ struct sheet {
 
 // What a mind asks for, without play: a mark in the colour of the bullet, and its level.
 void draw_needs(const sheet& on, const person_card& c, double box_x) {
-    constexpr struct { int frame; double dx, dy; } marks[] = {{}, {2, 25, 10}, {4, 35, -7}, {6, 36, -28}, {8, 26, -48}};
-    constexpr double needs_y = 690;
+    constexpr struct { int frame; double dx, dy; } marks[] = {{}, {2, 36, 9}, {4, 46, -8}, {6, 47, -29}, {8, 37, -49}};
+    constexpr double needs_y = 690, small = .75;                 // beside their marks, which lie close together
     for (const auto& need : c.needs) {
         if (!need.place) continue;
         const auto& m = marks[need.place];
         on.put(spr_note_map_check, m.frame + (settings.cbmode ? 1 : 0), box_x, needs_y);
-        scr_draw_text(on.x + box_x + m.dx, on.y + needs_y + m.dy, uitext[need.level]);
+        canvas.text(on.x + box_x + m.dx, on.y + needs_y + m.dy, uitext[need.level], {.xscale = small, .yscale = small});
     }
 }
 

@@ -133,18 +133,19 @@ void draw_known_places() {
 
 void draw_places_of(const person_card& c) {
     constexpr double between = 40;
-    std::vector<const place_on_map*> his_places;
+    struct row { const place_on_map* place; bool seen_there; };
+    std::vector<row> rows;                                       // each has its place for good, whatever is found out first
     for (const place_on_map& p : places) {
-        const auto* his = std::find_if(p.seen.begin(), p.seen.end(), [&](const sight& s) { return s.who == c.who; });
         const bool her_own_house = c.who == nobody && p.number == 22;
-        if (her_own_house || (c.who != nobody && his != p.seen.end() && state.knowledge[his->known] == 1)) his_places.push_back(&p);
+        const auto* his = std::find_if(p.seen.begin(), p.seen.end(), [&](const sight& s) { return c.who != nobody && s.who == c.who; });
+        if (her_own_house || his != p.seen.end()) rows.push_back({&p, her_own_house || state.knowledge[his->known] == 1});
     }
-    if (his_places.empty()) return;
+    if (std::ranges::none_of(rows, &row::seen_there)) return;
     double y = write_title(uitext[166]) + 8;
     canvas.colour(ink::pencil);
     canvas.font(fonts.fontnotessmall);
-    for (const place_on_map* p : his_places) {
-        write_on_paper(corner_x, y, uitext[p->name], corner_width, 0);
+    for (const row& r : rows) {
+        if (r.seen_there) write_on_paper(corner_x, y, uitext[r.place->name], corner_width, 0);
         y += between;
     }
 }

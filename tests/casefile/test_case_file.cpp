@@ -2,6 +2,7 @@
 #include "game/casefile/case_file.h"
 #include "game/casefile/notes.h"
 #include "game/casefile/remembered_dreams.h"
+#include "game/shell/language.h"
 #include "game/shell/loader.h"
 #include "tests/state/whole_record.h"
 #include "tests/world/explorer.h"
@@ -105,6 +106,29 @@ TEST_F(case_file_test, one_press_does_one_thing) {
     tap(key::backspace);
     frames_until([] { return stage.current_room() == room_street; });
     EXPECT_EQ(stage.current_room(), room_street);
+}
+
+// Josh was seen in his shop, and not yet at his caravan, which comes first.
+TEST_F(case_file_test, a_place_keeps_its_row_on_the_card_and_nothing_stays_lit_under_a_pad) {
+    scr_change_language_fonts();
+    state.knowledge[saw_josh_at_gift_shop] = 1;
+    open_file();
+    const auto rows = [&] {
+        std::vector<double> at;
+        for (const mark& m : canvas.marks())
+            if (m.type == mark::text && canvas.words(m) == uitext[157]) at.push_back(m.y);
+        return at;
+    };
+    click(288, 405);
+    const std::vector<double> before = rows();
+    state.knowledge[saw_josh_at_caravan] = 1, run();
+    ASSERT_EQ(before.size(), 1);
+    EXPECT_EQ(rows(), before);
+
+    point(249, 357), run();
+    EXPECT_EQ(notes->mo, 5);
+    take_pad();
+    EXPECT_EQ(notes->mo, 0);
 }
 
 TEST_F(case_file_test, waiting_takes_a_long_press) {

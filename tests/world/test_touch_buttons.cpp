@@ -24,6 +24,7 @@ struct touch_test : testing::Test {
         state.t_unlocked[2] = state.tutorial[lesson::doors] = 1;
         scr_initialize_input();
         stage.open_empty();
+        canvas.interface_size(1920, 1080);                     // whatever another test left
         hud = stage.create<obj_enddraw>(0, 0, 0);              // brings the buttons
         detective = stage.create<obj_quorvin>(900, 800, 0);
         look = stage.first<obj_ui_inspection_button>();
