@@ -93,11 +93,12 @@ void random_hands::set_up_day(int day) {
 void random_hands::go_somewhere() {
     static const std::vector<room> all = places();
     let_go();
+    say("enter room_hostel_toilet1");       // he may have been busy with something; here nothing happens to whoever is set free
+    say("set inspect 0");
+    say("set wait 0");
     set_up_day(between(0, 6));
     const room where = chance_of(.3) ? room_named("room_street") : any(all);
     say("enter " + std::string(where.name()));
-    say("set inspect 0");           // he may have been busy with something, and whoever is free on his way out is turned back
-    say("set wait 0");
     say("until room != room_loader");
 }
 
