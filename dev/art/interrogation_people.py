@@ -60,9 +60,9 @@ NECK = pose(far=(-118, -560), far_hand='flat', far_elbow=(-262, -430))
 HUNG = pose(tilt=20, nod=22, head=(12, 22), lids=.55, lean=3, y=10)
 
 # --- the detective ---------------------------------------------------------------------------------------------------
-NOTE = pose(far=(30, -262), far_front=1, far_hand='fist', far_holds='notebook', far_elbow=(-142, -226),
-            near=(198, -246), near_elbow=(264, -212), near_hand='pinch', near_holds='pen')
-WRITES = pose(NOTE, nod=13, tilt=5, lids=.3, look=(0, 6), near=(182, -262))
+NOTE = pose(far=(-52, -250), far_front=1, far_hand='fist', far_holds='notebook', far_elbow=(-146, -222),
+            near=(118, -268), near_elbow=(214, -214), near_hand='pinch', near_holds='pen')
+WRITES = pose(NOTE, nod=13, tilt=5, lids=.3, look=(0, 6), near=(102, -284))
 WIND = pose(near=(168, -520), near_hand='point', near_elbow=(216, -330), lean=-2, brow=2)
 AIM = pose(near=(306, -424), near_hand='point', near_elbow=(176, -320), lean=4, brow=5)
 THINKER = pose(near=(64, -436), near_hand='pinch', near_turn=10, near_elbow=(120, -246), far=(60, -226), far_hand='flat', far_elbow=(-150, -214), far_front=1)
@@ -75,7 +75,7 @@ OFF = pose(near=(318, -300), near_hand='flat', near_elbow=(190, -214), near_turn
 
 def detective(name, who):
     order(f'{name}_idle', who, 'abb', a=pose(y=6, nod=6, tilt=2), b=STAND)
-    order(f'{name}_note', who, 'abccdefe', a=half(NOTE, .55), b=pose(NOTE, nod=8), c=NOTE, d=WRITES, e=pose(WRITES, near=(196, -240)), f=pose(WRITES, near=(178, -250)))
+    order(f'{name}_note', who, 'abccdefe', a=half(NOTE, .55), b=pose(NOTE, nod=8), c=NOTE, d=WRITES, e=pose(WRITES, near=(116, -262)), f=pose(WRITES, near=(98, -272)))
     order(f'{name}_point', who, 'abbbbcdefffghg', a=half(WIND), b=WIND, c=pose(WIND, lean=-4, near=(158, -530)), d=tween(WIND, AIM, .6),
         e=pose(AIM, near=(318, -430), lean=6), f=AIM, g=said(AIM), h=said(AIM, 'open', near=(300, -432)))
     order(f'{name}_beard', who, 'abccdccdccce', a=half(CHIN), b=half(CHIN, .9), c=CHIN, d=STROKE, e=pose(CHIN, tilt=-2, lids=.25))
