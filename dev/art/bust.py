@@ -166,6 +166,8 @@ def finger(x0, y0, x1, y1, width, colour):
 
 def hand(kind, skin):
     """About 95 long from the wrist at 0,0 along x; the thumb lies above."""
+    if kind == 'pocket':                                 # bust() draws the pocket over the sleeve
+        return ''
     dark, line_tone = tone(skin, .86), tone(skin, .66)
     palm = path('M-14 -23Q18 -36 48 -30Q60 -12 54 22Q30 34 -14 24z', skin) + path('M-14 8Q24 14 55 4L54 22Q30 34 -14 24z', dark)
     if kind == 'rest':
@@ -266,6 +268,10 @@ CHEST = 'M-64 -474Q-140 -456 -172 -388Q-186 -210 -150 80H150Q182 -210 166 -390Q1
 SLIM = 'M-60 -474Q-128 -456 -154 -388Q-160 -262 -118 -176Q-136 -80 -166 80H160Q140 -80 118 -176Q156 -262 148 -390Q124 -456 70 -474Q6 -452 -60 -474z'
 
 
+def hoodie_pocket(top):
+    return path('M-74 -112H92L118 60H-104z', tone(top, .86)) + line('M-74 -112L-104 60M92 -112L118 60', tone(top, .62), 5)
+
+
 def chest(one, back):
     top, accent, skin, wear = one['top'], one['accent'], one['skin'], one['wear']
     darker = tone(top, .55)
@@ -283,7 +289,7 @@ def chest(one, back):
         back_of_hood = path('M-112 -440Q-108 -520 8 -522Q124 -520 124 -440Q8 -380 -112 -440z', tone(top, .5))
         return back_of_hood + out + (path('M-113 -448Q-128 -372 8 -346Q140 -372 125 -448Q100 -410 8 -398Q-84 -410 -113 -448z', tone(top, 1.14))
                       + path('M-113 -448Q-128 -372 8 -346L4 -398Q-84 -410 -113 -448z', tone(top, .86)) + line('M-30 -366V-252M50 -368V-266', accent, 11)
-                      + path('M-74 -112H92L118 60H-104z', tone(top, .86)) + line('M-74 -112L-104 60M92 -112L118 60', tone(top, .62), 5))
+                      + hoodie_pocket(top))
     if wear == 'cardigan':
         return out + (path('M-58 -480L22 -286L86 -480Q12 -444 -58 -480z', tone(accent, 1.12)) + path('M-58 -480L22 -286L2 -452Q-34 -460 -58 -480z', tone(accent, .8))
                       + line('M-66 -486L22 -286L92 -486', tone(top, 1.2), 17) + line('M22 -286L28 40', darker, 6)
@@ -585,12 +591,14 @@ def bust(who, p=None, extra='', behind='', only=None, **changes):
         near, far = body(NEAR[0], NEAR[1] - p['shrug']), body(FAR[0], FAR[1] - p['shrug'])
         shoulders = path(f'M-64 -470Q-122 {n(-452 - p["shrug"])} -146 {n(-400 - p["shrug"])}L144 {n(-400 - p["shrug"])}Q120 {n(-452 - p["shrug"])} 76 -470z',
             tone(one['top'], .8)) if p['shrug'] > 2 else ''
-        trunk = f'<g transform="translate({pt((p["x"], p["y"]))}) rotate({n(p["lean"])}) translate(0 -{RAISED})">{shoulders}{chest(one, p["back"])}</g>'
+        def upright(drawn):
+            return f'<g transform="translate({pt((p["x"], p["y"]))}) rotate({n(p["lean"])}) translate(0 -{RAISED})">{drawn}</g>'
+        trunk = upright(shoulders + chest(one, p['back']))
         a, b, c, d = body(-46, -470), body(64, -470), (px + 58, py - 34), (px - 46, py - 34)
         neck = path(f'M{pt(a)}L{pt(d, c, b)}Q{pt(body(10, -428), a)}z', tone(one['skin'], .76))
         far_arm, near_arm = arm(one, p, 'far', far), arm(one, p, 'near', near)
         parts = [far_arm if not p['far_front'] else '', trunk, neck, far_arm if p['far_front'] else '', near_arm if p['near_under'] else '', placed(head(one, p)),
-            '' if p['near_under'] else near_arm]
+            '' if p['near_under'] else near_arm, upright(hoodie_pocket(one['top'])) if p['near_hand'] == 'pocket' else '']
         if p['back']:
             parts = [far_arm, near_arm, neck, trunk, placed(head(one, p))]
         inner = ''.join(parts)

@@ -50,7 +50,7 @@ CHIN = pose(near=(64, -436), near_hand='pinch', near_turn=10)
 STROKE = pose(CHIN, near=(72, -410), near_turn=18, nod=5)
 HIPS = pose(near=(104, -150), near_elbow=(232, -262), near_hand='fist', far=(-104, -150), far_elbow=(-226, -262), far_hand='fist')
 CROSSED = pose(near=(-66, -262), near_hand='flat', far=(84, -246), far_hand='fist', far_front=1)
-POCKETS = pose(near=(92, -70), near_elbow=(186, -236), far=(-76, -70), far_elbow=(-190, -236), far_front=1)
+POCKETS = pose(near=(58, -66), near_elbow=(186, -236), near_hand='pocket', far=(-42, -66), far_elbow=(-190, -236), far_hand='pocket', far_front=1)     # of a hoodie
 WRUNG = pose(near=(50, -220), near_elbow=(176, -250), near_hand='flat', far=(-20, -212), far_elbow=(-176, -250), far_hand='fist', far_front=1)
 PALMS = pose(near=(206, -372), near_hand='open', near_elbow=(192, -200), far=(-8, -352), far_hand='open', far_elbow=(-120, -240), far_front=1)
 SHRUG = pose(near=(246, -330), near_hand='open', far=(-192, -322), far_hand='open', shrug=26, lift=8, mouth='small')
@@ -244,7 +244,7 @@ move('benji_disagree', 'benji', 10, (0, pose(SHAKE, turn=.9)), (2, pose(SHAKE, t
     (8, pose(SHAKE, turn=.9)), (9, pose(brow=2)))
 move('benji_grin', 'benji', 5, (0, pose(mouth='smile')), (2, pose(mouth='grin', lift=6, tilt=-4)), (4, pose(mouth='grin', lift=10, tilt=-8, lids=1, y=6)))
 move('benji_hang', 'benji', 12, (0, half(HUNG, .15)), (7, HUNG), (9, pose(HUNG, lids=1, y=16)), (11, pose(HUNG, mouth='sad')))
-GLUM = pose(near=(80, -66), near_elbow=(186, -236), far=(-76, -70), far_elbow=(-190, -236), far_front=1, tilt=8, nod=10, brow=-8, mouth='sad')
+GLUM = pose(POCKETS, tilt=8, nod=10, brow=-8, mouth='sad')
 move('benji_sad', 'benji', 9, (0, half(GLUM, .2)), (4, GLUM), (6, pose(GLUM, lids=1)), (8, pose(GLUM, tears=.3)))
 move('benji_shock', 'benji', 13, (0, pose(wide=.4)), (3, pose(half(HORROR, .6), mouth='oh')), (5, HORROR), (7, pose(HORROR, x=5)), (9, pose(HORROR, x=-5)),
     (11, pose(HORROR, mouth='oh')))
