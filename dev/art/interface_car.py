@@ -211,6 +211,13 @@ PANES = ('M330 330Q352 132 520 122L884 112L896 646L352 668z', 'M1016 108L1330 96
          'M1424 92L2306 50V560L1484 612z')
 
 
+def steering_wheel():
+    rim = 'M0 -190A84 190 0 1 1 0 190A84 190 0 1 1 0 -190z'
+    return (path('M0 -26L430 60V190L0 34z', '#0d1417') + path('M0 -26L430 60V84L0 -10z', '#1f2c32')          # its column, into the dark
+            + at(0, 0, line('M-78 -20L0 0L78 -20M0 0L-8 184', '#0a0f11', 30) + line('M-78 -20L0 0L78 -20M0 0L-8 184', '#202c31', 15)
+                 + line(rim, '#0a0f11', 34) + line(rim, '#27343a', 18) + oval(0, 0, 27, 46, '#0a0f11') + oval(-3, 0, 18, 36, '#27343a'), 14))
+
+
 def side_window(sprite, frame):
     """0 the car with open windows, 1 the light that passes on the left."""
     if frame:
@@ -225,9 +232,7 @@ def side_window(sprite, frame):
             + path('M352 668L896 646L1010 640L1398 616L2306 560V1080H360z', '#18242a')
             + path('M352 668L896 646L940 1080H360z', '#10191d'))
     out += path('M1484 612L2306 560V604L1500 656z', '#2b3b41') + path('M1330 96L1424 92L1484 612L1398 616z', '#0a1013')
-    out += at(1596, 800, oval(0, 0, 84, 190, 'none', 'stroke="#0a0f11" stroke-width="34" transform="rotate(14)"')
-              + oval(0, 0, 84, 190, 'none', 'stroke="#27343a" stroke-width="18" transform="rotate(14)"')
-              + line('M-70 10L120 60', '#0a0f11', 26)) + ''.join(disc(1820 + i * 120, 744 - i * 8, 36, '#0a1013')
+    out += at(1596, 800, steering_wheel()) + ''.join(disc(1820 + i * 120, 744 - i * 8, 36, '#0a1013')
                                                                  + disc(1820 + i * 120, 744 - i * 8, 27, '#3d5a58')
                                                                  + line(f'M{1820 + i * 120} {744 - i * 8}l-14 -16', RED, 5)
                                                                  for i in range(3))
@@ -258,12 +263,21 @@ DRIVING = [dict(turn=.62), dict(turn=.3, gaze=-.5), dict(turn=-.1, gaze=-1), dic
            dict(turn=.9, lids=.6), dict(turn=.9, lids=1)]
 
 
+def steering_arm():
+    """Hers that we see whole: down from the shoulder, and from the elbow up to the wheel."""
+    coat, skin = '#e6dfc8', '#e9c4a6'
+    return (path('M222 290L197 350L270 540Q306 606 372 586L400 556L330 500z', tone(coat, .8))                                    # its shade on the coat
+            + path('M170 176Q280 190 330 300L396 428L520 386L540 462L392 552Q326 580 288 520L196 350Q168 250 170 176z', coat)
+            + path('M196 350L288 520Q326 580 392 552L540 462L531 428L384 500Q346 514 322 472L222 290z', tone(coat, .72))
+            + path('M512 380L534 373L557 457L536 470z', tone(coat, .58))
+            + path('M538 384Q566 364 600 374Q620 386 616 424Q612 452 588 458L556 452z', skin)
+            + path('M549 424Q584 436 617 416Q612 452 588 458L556 452z', tone(skin, .82))
+            + line('M584 392L612 394M582 412L614 414', tone(skin, .62), 4))
+
+
 def driver(sprite, frame):
     (x, y), size = DRIVER
-    arm = (path('M150 420Q330 500 520 470L540 400Q380 380 240 250z', '#d5cdb6')
-           + path('M150 420Q330 500 520 470L528 440Q340 440 170 330z', tone('#e6dfc8', .7))
-           + path('M520 392Q580 372 610 400Q620 440 590 474L528 474z', '#e9c4a6'))
-    return at(x - 509, y - 435, dark(partner_body() + partner_head(**DRIVING[frame]) + arm), 0, size)
+    return at(x - 509, y - 435, dark(partner_body() + partner_head(**DRIVING[frame]) + steering_arm()), 0, size)
 
 
 def passenger(sprite, frame):
