@@ -8,6 +8,7 @@ import close_to_us
 import figure
 import outside
 import rooms
+import plain
 import things
 import things_furniture as f
 import things_small as s
@@ -84,9 +85,8 @@ def behind(name, light):
     return f'<mask id="before_{name}" maskUnits="userSpaceOnUse" x="-999" y="-999" width="1998" height="1998">{box(-999, -999, 1998, 1998, "#ffffff")}{hidden}</mask><g mask="url(#before_{name})">{light}</g>'
 
 
-def way(sprite, frame):
+def way(sprite, frame, name, ending):
     """The lit picture of a door or a path, with what to press."""
-    name, ending = re.fullmatch(r'spr_(.+)_(mo|xb|ps)', sprite.name).groups()
     picture = ways.ways[name]
     low = {'garden_entry': -60, 'caravan_entry': -70}.get(name, -92 if name.endswith('entry') else -150)
     high = low if ending == 'mo' else max(-300, 44 - sprite.oy)             # with a pad he stands before it: above his hat
@@ -345,4 +345,5 @@ def paint(sprite, frame):
     if name.startswith('spr_room_'):
         room = name[4:-5]
         return (wild if room in wild.places else rooms).draw(room)
-    return way(sprite, frame)
+    lit = re.fullmatch(r'spr_(.+)_(mo|xb|ps)', name)
+    return way(sprite, frame, *lit.groups()) if lit and lit[1] in ways.ways else plain.paint(sprite, frame)

@@ -118,7 +118,7 @@ def known(name):
 def draw(name, w, h, used=False):
     """The thing itself, w wide and h high around 0,0."""
     name, code = known(name)
-    kind = kinds.get(name) or kinds[name[len(code) + 1:]]
+    kind = kinds.get(name) or kinds.get(name[len(code) + 1:]) or f.box_of_things       # what nobody has drawn yet is still in its box
     return kind(w, h, tones[code], dice(name), used)
 
 
