@@ -7,8 +7,8 @@ from functools import cache
 import close_to_us
 import figure
 import outside
-import rooms
 import plain
+import rooms
 import things
 import things_furniture as f
 import things_small as s
