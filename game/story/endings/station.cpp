@@ -10,8 +10,6 @@
 
 namespace {
 
-bool was_confronted() { return state.was_confronted() == 1; }
-
 // --- Zozi. After Sean's death he does without his spectacles ------------------------------------------------------------------------
 
 void takes_hold_of_ken(instance&) {
@@ -70,7 +68,7 @@ constexpr actor_row waiting[] = {
 struct obj_waiting : obj_actor {
     using obj_actor::obj_actor;
     void step() override {
-        if (mode != at_rest || !was_confronted()) obj_actor::step();
+        if (mode != at_rest || state.was_confronted() != 1) obj_actor::step();
     }
 };
 const actors<obj_waiting> waiting_kinds(waiting);
