@@ -7,6 +7,7 @@ import animals
 import figure
 from dreams_moods import MOODS, dream_of, dreamt, light_of, shade
 from dreams_sean_robin_paul import fallen_tree
+from dreams_zozi_eliot_olivia import microphone
 from figure import CHIN, CROSSED, DOWN, POINT, SHRUG, SIT, STAND, arm, far_at, hand_at, person, pose, tween, walk
 from mindwords import clipped, poly, shine
 from people_town import wheelchair_back, wheelchair_front
@@ -45,6 +46,8 @@ KNEEL = pose(y=64, near_foot=(40, 0, 0), far_foot=(-70, 2, -40), near=arm(36, 30
 ON_FLOOR = pose(x=-24, y=98, side=.3, near_foot=(84, 0, 50), far_foot=(66, 0, 46), near=arm(26, 50), far=arm(-34, 10))
 CRY = pose(near=hand_at(30, -150, 58, -84), far=far_at(10, -152, -46, -96), nod=16, lean=8)
 HAND = pose(near=arm(82, 4), near_hand='open')
+ON_AIR = pose(near=hand_at(42, -92, 62, -42), near_hand='fist', near_holds='station', far=far_at(-24, -20, -62, -52), mouth='smile')
+ASKS = pose(near=arm(48, 12), near_hand='fist', near_holds='station', far=far_at(-10, -10, -58, -40), lean=30, nod=10, mouth='smile')
 WAVE_ARMS = pose(near=arm(150, 20), far=arm(-150, -20), near_hand='open', far_hand='open', mouth='grin')
 
 
@@ -92,6 +95,11 @@ def armchair(one, m, frame):
 def wings(one, m, frame):
     return (path('M-20 -70Q-110 -150 -120 -60Q-116 10 -24 -10zM20 -70Q110 -150 120 -60Q116 10 24 -10z', '#ffffff') + path('M-26 -50Q-90 -90 -96 -40Q-80 0 -24 -20zM26 -50Q90 -90 96 -40Q80 0 24 -20z', '#dbe8f8'),
             oval(0, -224, 34, 8, 'none', 'stroke="#f2a93b" stroke-width="6"'))
+
+
+def cable(one, m, frame):
+    """A coil of it, over his shoulder."""
+    return '', at(-4, -42 - 7 * frame, ''.join(oval(k, k * .6, 27 - k * .4, 42 - k, 'none', f'stroke="{c}" stroke-width="5"') for k, c in ((-7, m.ink), (-2, '#7d9a4a'), (3, m.ink), (8, m.hot))) + line('M-12 -34l20 -8', m.paper, 6), 14)
 
 
 def good_jacket(one, m, frame):
@@ -158,8 +166,8 @@ PEOPLE = {
     'eliot_truth_gracie_grin': ('gracie', 152, -1, [(0, pose(**HER_HAND)), (1, pose(mouth='grin', **HER_HAND)), (2, pose(mouth='grin', nod=-10, **HER_HAND))], dict(fire=True, has=long_sleeve)),
     'eliot_truth_gracie_turn': ('gracie', 152, -1, [(0, STAND), (1, pose(view='front')), (2, pose(view='back'))], dict(fire=True)),
     'eliot_truth_gracie_turn2': ('gracie', 152, -1, [(0, pose(view='back')), (1, pose(view='back', y=1)), (2, pose(view='back', y=2))], dict(fire=True)),
-    'eliot_unc_eliot': ('eliot', 152, 1, [(0, pose(nod=-14)), (2, pose(FEAR, nod=-10))], {}),
-    'eliot_unc_gracie': ('gracie', 300, -1, [(0, HIPS), (3, TALK), (6, pose(near=arm(100, 30), near_hand='open', lean=14, mouth='grin')), (7, pose(near=arm(112, 26), near_hand='open', lean=18, mouth='shout')), (9, pose(lean=22, near=arm(90, 10), near_hand='open', mouth='shout'))], dict(size=2.35)),
+    'eliot_unc_eliot': ('eliot', 152, 1, [(0, pose(nod=-14)), (2, pose(y=-14, near_foot=(23, 14, -34), far_foot=(-17, 14, -34), near=arm(10), far=arm(-12), nod=-18, head=(0, -4), mouth='smile'))], dict(has=cable)),
+    'eliot_unc_gracie': ('gracie', 300, -1, [(0, ON_AIR), (4, pose(ASKS, mouth='smile')), (5, ASKS), (6, pose(ASKS, mouth='open')), (7, pose(ASKS, nod=12)), (9, pose(ASKS, nod=8, mouth='open'))], dict(size=2.35)),
     'eliot_lie_zozi': ('zozi', 152, 1, [(0, STAND), (2, TALK), (4, pose(BOTH, x=-8, mouth='grin')), (7, pose(WAVE_ARMS, x=10, lean=7))], {}),
     'own_eliot_lie_zozi': ('zozi', 152, 1, [(0, STAND)], {}),
     'eliot_lie_zozi2': ('zozi', 152, 1, [(0, WAVE_ARMS), (4, BOTH), (8, pose(PRAY, mouth='smile'))], {}),
@@ -230,6 +238,7 @@ figure.HELD.update({
     'watch': lambda: line('M0 -4V-13', '#f0c9fc', 4) + disc(0, 6, 12, '#f0c9fc') + disc(0, 6, 8.5, '#ffffff') + line('M0 6V0M0 6l4 3', INK, 2),
     'tea': lambda: path('M-6 -24H24Q23 0 9 2Q-5 0 -6 -24z', '#f4f8f7') + path('M12 -24H24Q23 0 9 2z', '#c9bfa8') + oval(9, -24, 15, 3.5, '#a7683a') + oval(9, 5, 20, 4, '#ddd6bd') + line('M4 -32q-6 -9 1 -17t0 -17M14 -32q-6 -9 1 -17t0 -17', '#ffffff', 3, 'opacity=".75"'),
     'broom': lambda: line('M-2 -96L0 150', '#c9a25a', 7) + path('M-12 148H12L24 192H-22z', '#e2b45a') + path('M2 148H12L24 192H4z', '#b58c3f') + box(-13, 142, 26, 9, RED, 2),
+    'station': lambda: line('M0 12L2 -8', '#12131f', 7) + at(4, -24, microphone(), 8, .55),
     'mike': lambda: line('M0 8L6 -10', '#12131f', 6) + disc(8, -16, 8, '#7d8f8c'),
     'pistol': lambda: path('M-4 -12H34V-2H12L8 8H0L-4 14H-12L-6 -2z', '#23282b'),
     'paper': lambda: poly(((-6, -20), (26, -24), (28, 10), (-4, 14)), '#fff1da'),

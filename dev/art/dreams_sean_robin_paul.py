@@ -267,36 +267,72 @@ def great_eyes(sprite, frame):
 # -------------------------------------------------------------------------------------------------------- Paul
 
 
-def smoke(sprite, frame):
-    """A wall of smoke in a loop of 32 frames, drawn at 2.2 times its size; a face forms in it and speaks.
+def rising(x, y, over, up, n, share, r, wide, colour):
+    """A pillar of smoke that leans over to one side as it climbs. At share 1 each of its lumps has arrived where the next one was at 0."""
+    lumps, lit, shady = [((k + share) / n, k % 2) for k in range(n)], '', ''
+    for u, odd in lumps:
+        size = (r + (wide - r) * u) * min(1, .3 + u * n * .7)
+        a, b = x + over * u ** 1.7 + (odd * 2 - 1) * size * .3, y - up * u
+        lit += disc(round(a, 1), round(b, 1), round(size, 1), colour)
+        shady += disc(round(a + size * .34, 1), round(b + size * .2, 1), round(size * .62, 1), tone(colour, .87))
+    return lit + shady
 
-    Two frames after each other are the same.
+
+def little_bed(x, sleeper=None):
+    """An iron bed of the home, seen from its foot, on y 0. Whoever isn't in it has thrown the blanket back."""
+    iron, sheet, wool = '#e8b09c', '#fde6da', '#b8505c'
+    bars = lambda top, w: line(f'M{-w} 0V{top}Q{-w} {top - 20} 0 {top - 22}Q{w} {top - 20} {w} {top}V0', iron, 6) + line(''.join(f'M{a} {top - 18}V{top + 52}' for a in (-w // 2, 0, w // 2)), iron, 3.5)
+    out = bars(-128, 48) + path('M-40 -90Q-44 -118 -28 -120H28Q44 -118 40 -90z', sheet) + path('M6 -120H28Q44 -118 40 -90H0z', '#e6c0b2')
+    if sleeper:
+        out += at(0, -108, at(-4, 164, figure.head(figure.looks(sleeper), pose(view='front', lids=1, mouth='flat', brow=0))), 7, .56)
+    out += path('M-45 -92H45L54 -26H-54z', sheet if not sleeper else wool)
+    if sleeper:
+        out += path('M8 -92H45L54 -26H2z', tone(wool, .8)) + path('M-46 -96Q0 -84 46 -96L48 -78Q0 -68 -48 -78z', sheet) + oval(-16, 3, 9, 5, sheet) + oval(6, 3, 9, 5, sheet)
+    else:
+        out += oval(0, -106, 17, 7, '#d9ab9c') + path('M-54 -26L-50 -54L-4 -50L46 -84L54 -26z', wool) + path('M-4 -50L46 -84L50 -54L20 -34z', '#e6c0b2')
+    return at(x, 0, out + bars(-52, 55))
+
+
+def before_the_smoke():
+    """Four beds stand in the fire, and two of them are empty. Paul only gets as far as the tree. Places are those of the room."""
+    beds = little_bed(1020, dict(cut='mop', hair='#4a2a2c', skin='#f6c7b0')) + little_bed(1156, dict(cut='short', hair='#d99a5c', skin='#f6c7b0')) + little_bed(1292) + little_bed(1428)
+    return shine(1224, 880, 330, 150, '#ffd0b4', .5) + at(0, 934, oval(1224, 2, 290, 12, '#1c0d10') + beds) + at(770, 905, fallen_tree(), 0, .74)
+
+
+def smoke(sprite, frame):
+    """The woods burn, in a loop of 32 frames, drawn at 2.2 times its size. In the sun a face forms, and the smoke was her hair all the time.
+
+    Two frames after each other are the same. Frame 32 stands before it, in its own size.
     """
+    if frame == 32:
+        return at(-544, -589, before_the_smoke())
     f, m = frame // 2 * 2, MOODS['paul_truth']
     kind = sprite.name.split('_smoke')[-1].strip('_')
-    t = f / 32 * 2 * math.pi
+    share, t = f / 32, f / 32 * 2 * math.pi
     shown = {'': 0, 'transition': min(1, f / 22), 'face': 1, 'speak': 1}[kind]
-    out = veil(-170, 0, 1210, 491, (0, '#5a2b2f'), (.55, '#ad4f59'), (1, '#2b1518'))
-    out += shine(430, 440, 620, 210, '#ffb08a', .55)                    # what burns lies behind it
-    for layer, (colour, low, reach) in enumerate((('#96424c', 250, 250), ('#7c333d', 330, 210), ('#5f262f', 415, 150))):
-        for i in range(15):                                             # three banks of lumps that roll upwards, the nearer the darker
-            throw = dice('smoke', layer, i)
-            a, r = throw.uniform(0, 6.28), throw.uniform(46, 84)
-            pillar = (.5 + .5 * math.cos((i - 4 - layer * 3) * .85)) ** 1.5
-            for k in range(1 + round(3 * pillar)):
-                x = -190 + i * 92 + 12 * math.sin(t + a + k) + 16 * k * (i % 2 * 2 - 1) * .5
-                y = low - k * reach * .3 + 10 * math.cos(t + a + k * 2)
-                out += disc(round(x, 1), round(y, 1), round(r * (1 - .1 * k), 1), colour) + disc(round(x + r * .2, 1), round(y + r * .24, 1), round(r * (.7 - .07 * k), 1), tone(colour, .87))
-        out += box(-170, low + 20, 1210, 491 - low, colour)
+    x, y = 556, 176                                                     # of the sun, and of her face
+    out = veil(-170, 0, 1210, 491, (0, '#45202a'), (.5, '#9c4650'), (.82, '#f29a6c'), (1, '#ffd08f'))
+    for a, over in ((-110, 90), (150, -60), (930, 70)):
+        out += rising(a, 430, over, 520, 9, share, 30, 92, '#843a45')
+    out += shine(x, y, 300, 270, RED, .6) + disc(x, y, 138 - 10 * shown, RED) + disc(x, y, 112, mix(RED, '#ffffff', .28))
+    for i, a in enumerate(range(-160, 1040, 47)):                       # what is left of the woods
+        flick, high = (i * 5 + f // 4) % 4, 110 + i * 37 % 120
+        out += poly(((a, 426), (a + 3, 426 - high), (a + 7, 438 - high), (a + 14, 426)), '#5a222c') + line(f'M{a + 5} {426 - high * .6:.0f}l{(i % 2 * 2 - 1) * 13} -17', '#5a222c', 3.5)
+        for b, tall in ((a - 14, 34 + i * 53 % 88 + 7 * flick), (a + 12, 20 + i * 31 % 40 + 5 * (3 - flick))):
+            tongue = lambda k: f'M{b - 15 * k:.1f} 428q{-8 * k:.1f} {-tall * k * .5:.0f} {(14 + 2 * flick) * k:.1f} {-tall * k:.0f}q{4 * k:.1f} {tall * k * .4:.0f} {15 * k:.1f} {tall * k * .52:.0f}q{6 * k:.1f} {tall * k * .2:.0f} {-3 * k:.1f} {tall * k * .5:.0f}z'
+            out += path(tongue(1), ('#ff7a3f', '#f2653a')[i % 2]) + path(tongue(.5), '#ffd08f')
     if shown:
-        x, y = 606, 186 + 5 * math.sin(t)                               # above whoever visits him, right of what she says
-        says = kind == 'speak' and ('small', 'open')[f // 2 % 2]
-        one = figure.looks('robin', cut='wave', skin='#f0b39c', hair='#6b333b', lips='#8f3b45', iris=m.ink)
-        face = figure.head(one, pose(view='front', brow=-6, mouth=says or 'flat'))
-        out += f'<g opacity="{shown * .92:.2f}">' + shine(x, y, 300, 240, '#ffd0b4', .7, .1) + at(x, y, at(0, 158, face), 3 * math.sin(t), 2.35) + '</g>'
-        for k in range(-3, 4):                                          # below the chin she is smoke again
-            a, b = x + k * 58 + 8 * math.sin(t + k), y + 190 - abs(k) * 12 + 6 * math.cos(t + k * 2)
-            out += f'<g opacity="{shown:.2f}">' + disc(round(a, 1), round(b, 1), 52, '#5f262f') + disc(round(a + 10, 1), round(b + 12, 1), 36, '#532129') + '</g>'
+        says = kind == 'speak' and ('small', 'puff')[f // 2 % 2]
+        one = figure.looks('robin', cut='short', skin='#ffba9c', hair='#6b2b35', lips='#a8434f', iris=m.ink)
+        face = figure.head(one, pose(view='front', brow=-4, look=(-3, 7), lids=.42, mouth=says or 'flat'))
+        out += f'<g opacity="{shown:.2f}">' + path(f'M{x - 30} {y + 80}H{x + 34}L{x + 44} {y + 160}H{x - 40}z', '#c9806f') + at(x, y + 4 + 3 * math.sin(t), at(-4, 164, face), 2 * math.sin(t), 2.45) + '</g>'
+    for i in range(7):                                                  # her shoulders
+        out += disc(x + (i - 3) * 44, round(360 + (i - 3) ** 2 * 5 + 4 * math.sin(t + i), 1), 52, '#4d1e27')
+    out += box(x - 150, 380, 300, 50, '#4d1e27')
+    for side in (-1, 1):                                                # her hair: it comes up out of the fire on both sides, and closes above her
+        for k, colour in ((2, '#843a45'), (1, '#6b2b35'), (0, '#7c333d')):
+            out += rising(x + side * (188 + 50 * k), 440, side * (190 * k - 112), 500, 11, share, 32, 84, colour)
+    out += shine(60, 440, 420, 150, '#ff9a5c', .5) + shine(1010, 440, 330, 150, '#ff9a5c', .5)
     return out + path('M-170 424Q300 412 600 420T1040 424V491H-170z', '#2b1518')
 
 

@@ -173,11 +173,37 @@ def watcher(sprite, frame):
     return leaves + eyes
 
 
+def microphone():
+    """Its foot is 35 below the origin; the sign of the station is on it."""
+    return path('M-15 14Q-19 -34 0 -36Q19 -34 15 14z', '#5a4030') + path('M3 -36Q19 -34 15 14H3z', '#402c21') + box(-18, 12, 36, 23, '#d6f0c9', 3) + box(3, 12, 15, 23, '#9fc494', 3) + disc(0, 23, 6, '#3d7a5a')
+
+
+def reed(x, y, bend, high, size=1.0, colour='#0a1611'):
+    """What grows in this marsh is microphones."""
+    top = at(x + bend, y - high, at(0, -34, microphone()), bend * .16, size)
+    return line(f'M{x} {y}Q{x - bend * .2:.0f} {y - high * .6:.0f} {x + bend} {y - high}', colour, 9 * size) + path(f'M{x} {y}Q{x - 26} {y - high * .4:.0f} {x - 40 - bend * .3:.0f} {y - high * .66:.0f}Q{x - 8} {y - high * .4:.0f} {x + 8} {y}z', colour) + top
+
+
 def eliot_unc(m):
-    """A marsh without a bottom, and she is as tall as the trees."""
-    reeds = ''.join(line(f'M{x} 1080Q{x - 16} {1080 - h * .6:.0f} {x + b} {1080 - h}', '#0a1611', 13) + box(x + b - 9, 1080 - h - 46, 18, 66, '#3f2a1c', 9) for x, h, b in ((-300, 330, 30), (-210, 250, -14), (60, 180, 20), (1960, 300, -26), (2060, 220, 12), (2200, 340, -30)))
-    trunks = ''.join(tree(x, 930, h, c, 'eu', i, width=.08) for i, (x, h, c) in enumerate(((-140, 760, '#17382b'), (260, 560, '#1f4a38'), (1780, 620, '#1f4a38'), (2120, 820, '#17382b'))))
-    return sky(m) + sun(820, 300, 130, '#c9e265', halo=3.4) + trunks + veil(-360, 900, 2640, 180, (0, '#1f4a38'), (1, m.ground)) + drift(-360, 2280, 960, 200, 10, '#3d7a5a', 4, 'eu', rows=3, gap=36) + reeds
+    """A marsh without a bottom. The moon is a lens, and she stands in its light; he is a head too short for it. Only in the water do the woods burn."""
+    moon = (shine(800, 290, 460, 430, m.hot, .5) + disc(800, 290, 176, '#0a1611') + disc(800, 290, 164, '#2c5a41') + disc(800, 290, 150, '#0d2018') + disc(800, 290, 138, m.hot) + disc(800, 290, 104, '#dff08f')
+            + ''.join(line('M{:.0f} {:.0f}L{:.0f} {:.0f}'.format(800 + 138 * math.cos(a), 290 + 138 * math.sin(a), 800 + 62 * math.cos(a + 1.15), 290 + 62 * math.sin(a + 1.15)), '#8fa83f', 5) for a in (k * math.pi / 3 for k in range(6)))
+            + poly([(800 + 62 * math.cos(k * math.pi / 3 + 1.15), 290 + 62 * math.sin(k * math.pi / 3 + 1.15)) for k in range(6)], '#173528') + oval(826, 264, 15, 11, '#f4f8d9') + disc(782, 314, 6, '#8fc46a'))
+    defs, fill = blend(((0, '#e6f5a0', .5), (1, '#e6f5a0', .06)), across=True)
+    light = defs + poly(((858, 168), (2280, -120), (2280, 760), (866, 404)), fill)
+    far = hills(-360, 2280, 800, 130, 300, '#2a5f49', 'eu') + ''.join(line(f'M{x - 26} 800L{x} {y}L{x + 26} 800' + ''.join(f'M{x - 22 + k * 5} {800 - (800 - y) * k * .2:.0f}L{x + 18 - k * 4} {800 - (800 - y) * (k + 1) * .2:.0f}' for k in range(4)), '#1f4a38', 5) + disc(x, y, 7, m.hot) + shine(x, y, 50, 50, m.hot, .6) for x, y in ((250, 430), (1130, 500), (1790, 380)))
+    woods = [(x, 200 + i * 61 % 190) for i, x in enumerate(range(-340, 2300, 108))]
+    trunks = ''.join(tree(x, 806, h, '#17382b', 'eu', i, width=.06) for i, (x, h) in enumerate(woods))
+    water, burning = veil(-360, 800, 2640, 150, (0, '#17382b'), (.4, '#8a4a26'), (.75, '#5a3420'), (1, '#12281f')), ''
+    for i, (x, h) in enumerate(woods):                                  # the same trees, upside down
+        wide, deep = 34 + i * 23 % 40, h * .4
+        tongue = lambda k: f'M{x - wide * k:.0f} {800 + deep * .3:.0f}Q{x - wide * k:.0f} {800 + deep * (.3 + .4 * k):.0f} {x - wide * .2 * k:.0f} {800 + deep * (.3 + .7 * k):.0f}Q{x + wide * .1 * k:.0f} {800 + deep * (.3 + .45 * k):.0f} {x + wide * .5 * k:.0f} {800 + deep * (.3 + .5 * k):.0f}Q{x + wide * 1.2 * k:.0f} {800 + deep * (.3 + .2 * k):.0f} {x + wide * .8 * k:.0f} {800 + deep * .3:.0f}Q{x} {800 + deep * .12:.0f} {x - wide * k:.0f} {800 + deep * .3:.0f}z'
+        burning += line(f'M{x} 800l3 {deep * .7:.0f}', '#17281f', 10) + path(tongue(1), '#d9683a') + path(tongue(.6), '#ffb45c')
+    ripples = ''.join(line(f'M{x} {y}h{w}', c, 5) for x, y, w, c in ((-420 + i * 397 % 2700, 814 + i * 13 % 120, 110 + i * 53 % 230, ('#1f4a38', '#12281f', '#2a3a28')[i % 3]) for i in range(84)))
+    cables = ''.join(line(d, c, w) for d, c, w in (('M-360 1010Q200 940 620 1000T1180 985T1500 962', '#050b08', 15), ('M-360 1050Q120 1010 500 1046T1240 1030T1560 966', '#2c5a41', 9), ('M2280 1030Q1900 960 1720 1010T1470 966', '#050b08', 13),
+                                                   ('M-360 120Q-40 420 300 150T1010 -40', '#0d2018', 10), ('M1500 -40Q1700 170 1960 60T2280 150', '#0d2018', 10)))
+    reeds = ''.join(reed(*r) for r in ((-290, 1000, 60, 300, 1.2), (-170, 1000, 40, 210), (90, 990, 50, 330, 1.15), (210, 985, 34, 210), (600, 950, 66, 236, .9), (560, 950, 40, 150, .8), (935, 950, -74, 220, .9), (985, 950, -50, 140, .8), (1690, 980, -60, 250, 1.1), (1800, 990, -44, 360, 1.2), (1990, 1000, -50, 240, 1.2), (2170, 1000, -70, 330, 1.2)))
+    return sky(m) + moon + far + trunks + light + water + burning + ripples + ground(938, m.ground, 'eu', wave=6, edge='#2c5a41') + cables + reeds
 
 
 def marsh_fog(sprite, frame):
