@@ -2,6 +2,7 @@
 import math
 import random
 
+import animals
 import interface_signs as signs
 from bust import portrait
 from figure import head, pose, stone
@@ -9,6 +10,7 @@ from interface_finds import INKED, subject
 from interface_hud import pad_glyph, paper_note
 from interface_signs import button, colour_form, ring
 from minds_board import COLOURS as BULLETS
+from mindwords import clipped
 from svg import INK, LAMP, PALE, PAPER, RED, at, box, disc, glow, line, path, polar, tone
 
 SHEET, FOLD, PENCIL, WOOD = '#efe9d8', '#d9d1ba', '#6d7573', '#3a2a27'
@@ -134,6 +136,9 @@ def thumb(sprite, frame):
 
 
 def face_mark(sprite, frame):
+    if frame > 1:
+        sits = animals.sitting(('coop', 'cat')[frame - 2])
+        return disc(0, 0, 21, '#c9cfc4') + clipped('M-21 0A21 21 0 0 1 21 0A21 21 0 0 1 -21 0z', at(-8, 20, sits, 0, .58)) + ring(20.8, PENCIL, 2)
     return disc(0, 0, 21, '#c9cfc4') + small_head(('dadar', 'marry')[frame]) + ring(20.8, PENCIL, 2)
 
 

@@ -1,10 +1,12 @@
 // What was explained, to be read again, and the dreams that were seen: five columns of rows.
+#include "game/casefile/cards.h"
 #include "game/casefile/notes.h"
 #include "game/casefile/page.h"
 #include "game/casefile/remembered_dreams.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/text.h"
+#include "game/state/dreams.h"
 #include "game/state/state.h"
 
 namespace {
@@ -54,6 +56,24 @@ std::string name_of_row(int row) {
     return row < first_dream ? uitext[first_card_name + row - first_row] : name_of_dream(row - first_dream);
 }
 
+// What was explained is ticked off.
+void draw_box(bool ticked, double x, double y) {
+    constexpr double size = .5, tick_lies_lower = 9 * size;
+    canvas.sprite(spr_note_map_check, ticked, x - 26, y + 1 + ticked * tick_lies_lower, {.xscale = size, .yscale = size, .alpha = ticked ? 1 : .4});
+}
+
+// Whose dreams they are: a face beside his first one in each column.
+void draw_dreamer(int row, double x, double y) {
+    const int number = row - first_dream;
+    if (number % 3 && row != columns[column_of(row)].first) return;
+    const dreamer& of = dreamers[number / 3];
+    const bool open = is_open(row);
+    const int animal = of.subject == mind::coop ? 2 : of.subject == mind::cat ? 3 : 0;
+    const bool has_card = of.who != nobody;
+    const int face = !open ? 0 : has_card ? card_of_person(of.who)->thumb : animal;
+    canvas.sprite(has_card || !open ? spr_note_char_thumbs : spr_note_faces, face, x - 27, y + 1, {.xscale = .74, .yscale = .74, .alpha = open ? 1 : .6});
+}
+
 class help_page : public notes_page {
 public:
     double under_pointer() const override;
@@ -84,7 +104,8 @@ void help_page::step(obj_notes& n) {
 }
 
 void help_page::draw(const obj_notes& n) const {
-    constexpr double room = 236;
+    constexpr double room = 222;
+    constexpr int greyed = rgb(0xb1, 0xb0, 0x9e);
     canvas.font(fonts.fontnotessmall);
     canvas.align(across::left, down::top);
     for (int row = first_row; row <= last_row; ++row) {
@@ -94,7 +115,9 @@ void help_page::draw(const obj_notes& n) const {
             canvas.colour(rgb(0xfb, 0xf8, 0xee));
             canvas.rectangle(x - 12, y - 19, x + room + 10, y + 19);
         }
-        canvas.colour(open ? (under ? quorvin_red_color : ink::dark) : under ? ink::grey : ink::light);
+        if (row < first_dream) draw_box(open, x, y);
+        else draw_dreamer(row, x, y);
+        canvas.colour(open ? (under ? quorvin_red_color : ink::dark) : under ? ink::grey : greyed);
         const std::string name = name_of_row(row);
         write_level(x, y, name, squeeze(name, room));
     }
