@@ -58,35 +58,45 @@ def train_smoke(sprite, frame):
     return path(blob(0, 0, 74, 52, .14, 'ts', frame), '#e9d3a8', 'opacity=".8"') + path(blob(-10, -10, 46, 30, .14, 'ts2', frame), '#fff6dd', 'opacity=".7"')
 
 
-def party(lit, colour):
-    """Benji's room: lit in one colour from the lamp at the left, or not at all."""
-    m = MOODS['benji_unc']
+def party(lit, colour, season=''):
+    """Benji's room: lit in one colour from the lamp at the left, or not at all. Its window is the train's: when it's pink it is still August out there, when it's
+    blue the winters come, and on the hook hangs the coat that he never gave her."""
+    m, winter = MOODS['benji_unc'], season == 'winter'
     c = lambda a: mix(a, colour, .62) if lit else a
     wall = veil(-360, 0, 2640, 900, (0, c('#2a2047')), (1, c('#3d2f63'))) + ''.join(disc(x, y, 8, c('#4f3f7d')) for i, x in enumerate(range(-340, 2290, 90)) for y in range(60 + i % 2 * 55, 860, 110))
-    posters = ''.join(at(x, y, box(-70, -95, 140, 190, c('#e9e0ff')) + box(-58, -83, 116, 166, c(b)) + inner, t) for x, y, t, b, inner in (
-        (520, 330, -4, '#5d4a8f', path('M-40 50L0 -50L40 50z', c('#ffd27a'))), (760, 300, 3, '#8f3a6f', disc(0, 0, 40, c('#ff9ac9')) + disc(0, 0, 14, c('#8f3a6f'))), (1290, 320, 2, '#3f5f8f', line('M-36 -40L36 40M36 -40L-36 40', c('#9fd7ee'), 18))))
-    tv = at(160, 633, box(-110, 80, 220, 190, c('#33264f'), 6) + path('M-24 80L-34 -60Q0 -96 34 -60L24 80z', c('#e9e0ff')) + path('M-18 60L-24 -40Q0 -66 24 -40L18 60z', colour if lit else '#5d4a8f') + (shine(0, 0, 330, 330, colour, .8) if lit else ''))
+    sky_, far, near = {'winter': ('#27407a', '#b9d3f5', '#eaf4ff'), 'summer': ('#ffd9a8', '#f0a07a', '#c9708a')}.get(season, ('#1a1430', '#2a2047', '#221a3a'))
+    pane = 'M600 180H1180Q1210 180 1210 210V510Q1210 540 1180 540H600Q570 540 570 510V210Q570 180 600 180z'
+    flakes = ''.join(disc(580 + i * 97 % 620, 190 + i * 61 % 340, 4 + i % 3 * 2, '#ffffff') for i in range(44)) if winter else disc(1060, 300, 46, '#fff3d9') if season else ''
+    out = (veil(570, 180, 640, 360, (0, sky_), (1, mix(sky_, '#ffffff', .25))) + flakes + hills(560, 1220, 470, 90, 150, far, 'bu', bottom=540) + hills(560, 1220, 540, 70, 210, near, 'bu2', bottom=540)
+           + ''.join(line(f'M{x} 540V300M{x - 26} 326H{x + 26}M{x - 20} 348H{x + 20}', '#3d2f63', 7) for x in (690, 890, 1090)) + line('M570 322Q630 350 690 326T890 326T1090 326T1210 330', '#3d2f63', 3))
+    window = (box(540, 150, 700, 420, c('#8a79b5'), 46) + box(556, 166, 668, 388, c('#4f3f7d'), 38) + clipped(pane, out + poly(((640, 180), (760, 180), (600, 540), (480, 540)), '#ffffff', 'opacity=".14"')) + box(570, 268, 640, 9, c('#8a79b5')) + box(850, 258, 80, 22, c('#e9e0ff'), 8)
+              + box(520, 566, 740, 20, c('#8a79b5'), 6))
+    rack = line('M560 118H1220', c('#8a79b5'), 9) + ''.join(line(f'M{x} 118q-4 -34 8 -60', c('#8a79b5'), 6) for x in (600, 890, 1180)) + line('M560 92H1220', c('#6b569a'), 4) + box(680, 30, 150, 84, c('#c98a5a'), 8) + box(760, 30, 70, 84, c('#a86c42'), 8) + box(732, 16, 46, 18, c('#5a3a2a'), 8) + box(700, 30, 12, 84, c('#5a3a2a')) + box(798, 30, 12, 84, c('#5a3a2a'))
+    hook = box(392, 292, 76, 16, c('#8a79b5'), 5) + line('M430 304v18q0 14 14 10', c('#e9e0ff'), 7)
+    sleeve = 'M34 -4Q58 4 62 30L82 196L50 204L34 90z'
+    coat = at(438, 340, path('M-34 -4Q0 -18 34 -4L64 320H-64z', '#f2b23a') + path('M4 -12Q22 -10 34 -4L64 320H4z', '#cf8f26') + path(sleeve, '#b87a1f') + at(0, 0, path(sleeve, '#f7c35a'), 0, -1, 1) + at(0, 0, box(48, 186, 36, 20, '#7a4a24', 8), 8) + at(0, 0, box(-84, 186, 36, 20, '#7a4a24', 8), -8)
+              + box(-68, 306, 136, 24, '#7a4a24', 11) + path('M-42 0Q-40 -26 0 -26Q40 -26 42 0Q30 26 4 34Q-30 26 -42 0z', '#7a4a24') + path('M-18 -14Q0 -22 18 -14L4 14z', '#7a4a24') + line('M4 34V306', '#7a4a24', 4) + ''.join(disc(-10, y, 6, '#7a4a24') for y in (76, 128, 180, 232)) + box(-54, 150, 108, 14, '#7a4a24')) if winter else ''
+    lamp = at(160, 633, box(-110, 80, 220, 190, c('#33264f'), 6) + path('M-24 80L-34 -60Q0 -96 34 -60L24 80z', c('#e9e0ff')) + path('M-18 60L-24 -40Q0 -66 24 -40L18 60z', colour if lit else '#5d4a8f') + (shine(0, 0, 330, 330, colour, .8) if lit else ''))
     dark = path('M1890 0H2280V1080H1850Q1940 700 1880 480Q1860 240 1890 0z', '#0d0918')
     floor = veil(-360, 900, 2640, 180, (0, c('#3f2f66')), (1, m.ground)) + line('M-360 902H2280', c('#6b569a'), 6) + oval(900, 985, 560, 46, c('#5d3f8f'))
     beam = poly(((190, 600), (190, 660), (2280, 1000), (2280, 200)), colour, 'opacity=".16"') if lit else ''
-    return wall + posters + tv + floor + beam + dark
+    return wall + window + rack + hook + coat + lamp + floor + beam + dark
 
 
 def party_light(sprite, frame):
     """0 off, 1 to 3 pink, 4 to 6 blue, each from weak to full."""
     if frame == 0:
         return party(False, '#5d4a8f')
-    colour = '#ff5fa8' if frame < 4 else '#4fa3ff'
+    colour, season = ('#ff5fa8', 'summer') if frame < 4 else ('#4fa3ff', 'winter')
     share = (.5, .8, 1)[(frame - 1) % 3]
-    return party(True, mix('#6b569a', colour, share))
+    return party(True, mix('#6b569a', colour, share), season)
 
 
 def party_end(sprite, frame):
     """0 the room without light, 7 the morning after."""
     if frame < 7:
         return party(False, '#5d4a8f')
-    m = MOODS['benji_unc']
-    return (party(True, '#c9d9ee') + poly(((900, 0), (1500, 0), (1250, 1080), (500, 1080)), '#ffffff', 'opacity=".3"')
+    return (party(True, '#c9d9ee', 'summer') + poly(((900, 0), (1500, 0), (1250, 1080), (500, 1080)), '#ffffff', 'opacity=".3"')
             + ''.join(at(x, 965, path('M-13 0V-20H-6V-34H6V-20H13V0z', '#6b8a7a'), t) for x, t in ((620, 88), (1180, 94), (1320, 84))) + ''.join(disc(x, 1000 + i % 3 * 16, 5, ('#ff5fa8', '#4fa3ff', '#ffd27a')[i % 3]) for i, x in enumerate(range(300, 1800, 57))))
 
 

@@ -11,19 +11,25 @@ from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
 
 
 def sean_truth(m):
-    """His office in the evening sun; she throws the contract back at him, ball by ball."""
-    wall = sky(m) + veil(680, 0, 1600, 850, (0, '#e09a5c'), (1, '#f2c78f')) + poly(((-360, 0), (680, 0), (680, 850), (-360, 1010)), '#c9713f') + line('M680 0V850', '#8f4a2a', 6)
-    window = clipped('M900 130H1500V560H900z', veil(900, 130, 600, 430, (0, '#b8552f'), (1, '#f7dcae')) + red_sun(1210, 380, 100, m) + ''.join(box(x, 560 - h, 62, h, '#7a3a2a') for x, h in ((910, 150), (985, 230), (1070, 120), (1290, 190), (1370, 260), (1445, 140))))
-    frame_ = ''.join(box(x, 120, 16, 450, m.paper) for x in (890, 1192, 1494)) + box(880, 116, 640, 16, m.paper) + box(870, 560, 660, 20, m.paper)
-    rays = poly(((900, 570), (1500, 570), (1250, 1080), (380, 1080)), '#fff1da', 'opacity=".22"')
-    floor = path('M680 850H2280V1080H-360V1010z', '#8f4a2a') + ''.join(line(f'M{x} 850L{680 + (x - 680) * 1.7:.0f} 1080', '#7a3d24', 4) for x in range(-60, 2300, 180))
-    desk = at(1740, 860, box(-220, -150, 440, 22, m.ground) + box(-200, -128, 150, 138, tone(m.ground, .8)) + box(180, -128, 20, 138, tone(m.ground, .7)) + ''.join(box(-190, -118 + i * 44, 130, 36, m.ground, 3) + disc(-125, -100 + i * 44, 4, '#f3c77a') for i in range(3))
-              + box(-20, -190, 130, 40, m.paper) + box(-10, -202, 110, 14, '#e6d3b8') + path('M140 -150v-70l40 -40', 'none', f'stroke="{m.ink}" stroke-width="8"') + poly(((150, -276), (214, -238), (196, -214), (138, -250)), '#f3c77a'))
-    shelf = at(-40, 300, poly(((-260, 40), (330, 0), (330, 18), (-260, 64)), m.ground) + ''.join(poly(((x, 40 - (x + 260) * .068), (x + 34, 38 - (x + 260) * .068), (x + 34, -60 - (x + 260) * .05 + i % 3 * 16), (x, -62 - (x + 260) * .05 + i % 3 * 16)), c)
-              for i, (x, c) in enumerate(zip(range(-240, 290, 40), ('#7a3a2a', '#f7dcae', '#b8552f', '#4a2a20', RED) * 3))))
-    balls = ''.join(at(x, y, crumpled(1), t, .8) for x, y, t in ((760, 850, 20), (820, 866, 70), (730, 880, 10), (900, 862, 130)))
-    plant = ''.join(at(x, 1110, path('M0 0Q{0} -120 {1} -{2}Q{3} -90 0 0z'.format(k * .2, k, 230 - abs(k) * .55, k * .75 + 24), m.ink)) for x in (-290, 2190) for k in (-190, -110, -40, 40, 110, 190))
-    return wall + window + frame_ + shelf + floor + rays + desk + balls + plant
+    """The evening is his letter: the sky is its envelope, and the sun the seal, which is broken. On the hill is her house; every evening he waits until there's a light on."""
+    x, y = 940, 420
+    flaps = (box(-360, 0, 2640, 1080, '#e8a86c') + poly(((-360, -200), (x, y), (-360, 1100)), '#d98a52') + poly(((2280, -200), (x, y), (2280, 1100)), '#cf7d47') + poly(((-360, 1100), (x, y - 40), (2280, 1100)), '#eebb82')
+             + poly(((-420, -290), (2340, -290), (x + 40, y + 60), (x - 40, y + 60)), '#8f4a2a', 'opacity=".3"') + poly(((-420, -330), (2340, -330), (x + 34, y + 26), (x, y + 40), (x - 34, y + 26)), '#f6d09c'))
+    wax = shine(x, y, 430, 430, RED, .45) + path(blob(x, y, 176, 172, .07, 'seal', n=14), RED) + disc(x, y, 128, mix(RED, '#ffffff', .16)) + disc(x, y, 116, mix(RED, '#ffffff', .3))
+    heart = path(f'M{x} {y + 70}Q{x - 96} {y - 4} {x - 66} {y - 48}Q{x - 28} {y - 80} {x} {y - 30}Q{x + 28} {y - 80} {x + 66} {y - 48}Q{x + 96} {y - 4} {x} {y + 70}z', '#c4123c')
+    crack = poly(((x - 6, y - 190), (x + 20, y - 96), (x - 16, y - 30), (x + 22, y + 26), (x - 8, y + 84), (x + 16, y + 190), (x - 4, y + 190), (x - 30, y + 86), (x - 2, y + 28), (x - 38, y - 30), (x - 2, y - 96), (x - 22, y - 190)), '#f6d09c')
+    scraps, throw = box(-360, 850, 2640, 80, '#eec391'), dice('drafts')
+    for low, step, size, colour in ((800, 96, 92, '#dfa56c'), (880, 84, 78, '#eec391'), (936, 70, 60, '#fbe3bf')):        # all that he wrote before it
+        for a in range(-380, 2320, step):
+            b, r = low + size * .3 - 110 * (abs(a - x) / 1300) ** 1.5 + throw.uniform(-14, 14), size * throw.uniform(.8, 1.15)
+            rim = [(a + r * throw.uniform(.82, 1.1) * math.cos(k * .785), b + r * throw.uniform(.82, 1.05) * math.sin(k * .785)) for k in range(8)]
+            mid = a + r * throw.uniform(-.2, .2), b - r * throw.uniform(0, .3)
+            scraps += poly(rim, colour) + poly((mid, rim[7], rim[0], rim[1], rim[2]), tone(colour, .86)) + poly((mid, rim[4], rim[5]), mix(colour, '#ffffff', .35)) + poly((mid, rim[2], rim[3]), tone(colour, .93))
+    house = at(1670, 712, shine(30, -70, 200, 170, '#fff1c4', .7) + box(-80, -130, 160, 190, '#7a3d24') + poly(((20, -130), (80, -130), (80, 60), (6, 60)), '#5f2e1b') + path('M-104 -122L0 -216L104 -122z', m.ground) + box(38, -206, 22, 50, m.ground) + box(-54, -92, 44, 50, '#5f2e1b') + box(14, -96, 50, 58, '#fff1c4') + line('M39 -96v58M14 -67h50', m.ground, 5) + box(-50, -10, 40, 70, m.ground))
+    sheet = path('M-360 926Q300 908 960 920T2280 916V1080H-360z', '#f8e2ba') + line('M-360 926Q300 908 960 920T2280 916', '#e0b98a', 5)
+    hand = ''.join(line(f'M{a} {b}' + ''.join(f'q{throw.randint(6, 13)} {-throw.randint(8, 22)} {throw.randint(14, 22)} 0t{throw.randint(10, 20)} 0' for _ in range(throw.randint(2, 6))), '#a9653c', 4.5) for b in (966, 1012, 1058) for a in range(320, 1560, 190))
+    pen = at(1000, 1050, path('M-420 -17H150L196 -12V12L150 17H-420Q-440 0 -420 -17z', m.ground) + path('M-420 2H196V12L150 17H-420z', '#2b1812') + box(-120, -20, 16, 40, '#f3c77a') + path('M196 -11L290 0L196 11z', '#f3c77a') + line('M214 0H284', m.ground, 3), -3)
+    return flaps + wax + heart + crack + house + scraps + sheet + hand + pen
 
 
 def crumpled(s):
