@@ -6,6 +6,7 @@
 #include <ft2build.h>
 #include FT_FREETYPE_H
 
+#include <algorithm>
 #include <cmath>
 #include <map>
 #include <memory>
@@ -121,6 +122,7 @@ font_file* real_typeface::file_with(char32_t c) {
 double real_typeface::measure(char32_t c) {
     if (c < ' ') return 0;
     if (c == U'i') c = small_i;
+    if (c == U'…' && dots_on_the_line) return 3 * advance(U'.');
     font_file* f = file_with(c);
     if (!f || FT_Load_Glyph(f->face, FT_Get_Char_Index(f->face, c), FT_LOAD_NO_SCALE)) return .5;
     return double(f->face->glyph->advance.x) / f->face->units_per_EM;
@@ -143,7 +145,26 @@ typeface& typeface_of(const std::vector<std::string>& families) {
     return *face;
 }
 
+namespace {
+
+letter_picture three_full_stops(typeface& in, double pixel_width, double pixel_height) {
+    const letter_picture dot = draw_letter(in, U'.', pixel_width, pixel_height);
+    const double apart = in.advance(U'.') * pixel_width;
+    letter_picture out{dot.width + static_cast<int>(std::lround(2 * apart)), dot.height, dot.left, dot.top, {}};
+    out.cover.resize(std::size_t(out.width) * out.height);
+    for (int n = 0; n < 3; ++n)
+        for (int y = 0; y < dot.height; ++y)
+            for (int x = 0; x < dot.width; ++x) {
+                unsigned char& there = out.cover[std::size_t(y) * out.width + std::lround(n * apart) + x];
+                there = std::max(there, dot.cover[std::size_t(y) * dot.width + x]);
+            }
+    return out;
+}
+
+}  // namespace
+
 letter_picture draw_letter(typeface& in, char32_t c, double pixel_width, double pixel_height) {
+    if (c == U'…' && in.dots_on_the_line) return three_full_stops(in, pixel_width, pixel_height);
     letter_picture out;
     if (c == U'i') c = in.small_i;
     font_file* f = c < ' ' ? nullptr : static_cast<real_typeface&>(in).file_with(c);

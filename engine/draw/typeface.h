@@ -15,6 +15,7 @@ public:
     double ascent = .8;                            // from the top of a line to the foot of its letters
     double line_height = 1.2;
     char32_t small_i = U'i';                       // a face without small letters needs a dotted capital for it in Turkish
+    bool dots_on_the_line = false;                 // "…" as three full stops; Chinese faces have it at half height
 };
 
 // The same families give the same typeface, for as long as the program runs.

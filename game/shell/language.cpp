@@ -44,7 +44,10 @@ font in_lines(font f, double foot, double line) {
 }
 
 void choose_fonts() {
-    const families words{"LXGW WenKai"}, handwriting{"LXGW WenKai Light", "LXGW WenKai"};
+    // Chinese has its three dots at half height, everybody else on the line: so these are two faces.
+    const std::string letters = in_chinese() ? "" : ":lang=en";
+    const families words{"LXGW WenKai" + letters}, handwriting{"LXGW WenKai Light" + letters, "LXGW WenKai"};
+    for (const families& f : {words, handwriting}) typeface_of(f).dots_on_the_line = !in_chinese();
     const bool turkish_letters = current_language() == turkish;
     const families titles{turkish_letters ? "Bebas Neue:bold:lang=tr" : "Bebas Neue:bold", "LXGW WenKai:bold"};
     const families chinese_titles{"LXGW WenKai:bold", "LXGW WenKai"};
