@@ -8,6 +8,12 @@
 namespace {
 enum { yellow = 1, cyan, red, purple };
 constexpr int level_1 = 150, level_2 = 151, level_3 = 152, level_4 = 153;
+
+int last_name_on(const person_card& c) {
+    const int real_name = 75;
+    const bool goes_by_another = c.who == sean && state.knowledge[knows_seans_last_name] == 1;
+    return goes_by_another ? real_name : c.last_name;
+}
 }  // namespace
 
 const std::array<person_card, card_count> person_cards{{
@@ -27,11 +33,8 @@ const std::array<person_card, card_count> person_cards{{
     {"qn_zach", zach, 70, 80, 2, {{purple, level_2}, {cyan, level_2}}, scr_chi_zach, 9, 53},
 }};
 
-std::string name_on(const person_card& c) {
-    const int real_name = 75;
-    const bool goes_by_another = c.who == sean && state.knowledge[knows_seans_last_name] == 1;
-    return uitext[c.first_name] + ' ' + uitext[goes_by_another ? real_name : c.last_name];
-}
+std::string name_on(const person_card& c) { return uitext[c.first_name] + ' ' + uitext[last_name_on(c)]; }
+std::string latin_name_on(const person_card& c) { return uitext.in_english(c.first_name) + ' ' + uitext.in_english(last_name_on(c)); }
 
 int portrait_on(const person_card& c) {
     if (c.who == nobody) {

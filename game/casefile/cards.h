@@ -25,6 +25,7 @@ extern const std::array<person_card, card_count> person_cards;
 
 // Their names and photographs change with what he knows.
 std::string name_on(const person_card& c);
+std::string latin_name_on(const person_card& c);        // initials lie about everywhere, and no Chinese name has any
 int portrait_on(const person_card& c);
 
 bool may_be_shown(const person_card& c);        // he has met this person, or has seen the victim

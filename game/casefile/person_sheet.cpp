@@ -57,6 +57,11 @@ void draw_person_sheet(double x, double y, const person_card& c, const std::stri
     draw_photograph(x + 595, y + 469, c);
     canvas.align(across::centre, down::top);
     canvas.colour(ink::dark);
+    canvas.font(fonts.fontnotessmall);
+    if (in_chinese()) {                                             // on the photograph's white rim
+        const std::string name = latin_name_on(c);
+        canvas.text(x + 594, y + 549, name, {.xscale = squeeze(name, 196), .angle = paper_tilt});
+    }
     canvas.font(fonts.fontnotes);
     on.write(579, 287, name_on(c));
     if (c.who == nobody) {

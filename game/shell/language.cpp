@@ -93,7 +93,7 @@ constexpr int highest_number = 9999;
 std::string_view language_code(language_number l) { return columns[l]; }
 
 void text_table::read(language_number which) {
-    texts.clear();
+    texts.clear(), english_texts.clear();
     std::vector<std::string> faults;
     read_rows(content_folder() + "/words/" + name + ".tsv", faults, [&](const std::string& text, int row) {
         const auto cells = cells_of(text);
@@ -104,13 +104,21 @@ void text_table::read(language_number which) {
         const int number = number_in<int>(cells[0]).value_or(-1);
         if (number < 0 || number > highest_number || cells.size() < 2) throw wrong_row{"a row is a number and its texts"};
         const bool translated = which < static_cast<int>(cells.size()) && !cells[which].empty();
-        if (number >= static_cast<int>(texts.size())) texts.resize(number + 1);
+        if (number >= static_cast<int>(texts.size())) texts.resize(number + 1), english_texts.resize(number + 1);
         texts[number] = with_line_breaks(cells[translated ? which : english]);
+        english_texts[number] = with_line_breaks(cells[english]);
     });
     for (const std::string& fault : faults) log_once(fault);
 }
 
-const std::string& text_table::operator[](int number) const {
+namespace {
+
+const std::string& text_in(const std::vector<std::string>& texts, int number) {
     static const std::string none;
     return number >= 0 && number < static_cast<int>(texts.size()) ? texts[number] : none;
 }
+
+}  // namespace
+
+const std::string& text_table::operator[](int number) const { return text_in(texts, number); }
+const std::string& text_table::in_english(int number) const { return text_in(english_texts, number); }

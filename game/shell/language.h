@@ -24,11 +24,12 @@ class text_table {
 public:
     explicit text_table(const char* name) : name(name) {}
     const std::string& operator[](int number) const;
+    const std::string& in_english(int number) const;
     void read(language_number which);   // faults are told in the log, with file and line
 
 private:
     const char* name;
-    std::vector<std::string> texts;
+    std::vector<std::string> texts, english_texts;
 };
 
 extern text_table uitext;               // interface.tsv
