@@ -7,7 +7,6 @@
 
 static std::atomic<int> lines = 0;
 
-int lines_logged();                 // for the check of the content: whatever is said there is a fault
 int lines_logged() { return lines; }
 
 void log_line(const std::string& text) {

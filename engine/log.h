@@ -6,3 +6,4 @@
 
 void log_line(const std::string& text);
 void log_once(const std::string& text);
+int lines_logged();                 // for the check of the content: whatever is said there is a fault

@@ -9,6 +9,7 @@
 #include "dev/check/platform.h"
 #include "dev/check/words.h"
 #include "engine/device/own_files.h"
+#include "engine/log.h"
 #include "game/content.h"
 #include "game/dialogue/scene_book.h"
 #include "game/dialogue/scene_check.h"
@@ -25,7 +26,6 @@
 #include <string_view>
 
 void name_all_content();
-int lines_logged();
 
 int main(int argc, char** argv) try {
     const bool graph = argc > 1 && std::string_view(argv[1]) == "--graph";
