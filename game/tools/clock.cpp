@@ -76,6 +76,13 @@ void obj_ui_timer::draw_clock(double x, double y, double text_y) const {
     canvas.sprite(spr_ui_time, of_minutes, x, y, {.angle = -hands * 6, .alpha = alpha});
 }
 
+// The moon may hang right behind them: a light that is black.
+static void shade_words(double x, double y, const std::string& words) {
+    const double wide = (width_of(words) + 90) / spr_inter_redlight.width(), high = 76. / spr_inter_redlight.height();
+    for (int layer = 0; layer < 2; ++layer)
+        canvas.sprite(spr_inter_redlight, 0, x, y, {.xscale = wide, .yscale = high, .tint = black, .alpha = canvas.alpha()});
+}
+
 // "7:00" under a full moon would be read as the time of day.
 void obj_ui_timer::say_what_it_is(double x, double y) {
     constexpr int hours_left = 548, fades = 20;
@@ -83,6 +90,7 @@ void obj_ui_timer::say_what_it_is(double x, double y) {
     --explains;
     canvas.alpha(shown * std::min(1., double(explains) / fades));
     canvas.font(fonts.fontmain);
+    if (!on_pale_ground()) shade_words(x, y, uitext[hours_left]);
     canvas.colour(on_pale_ground() ? rgb(0x1b, 0x2c, 0x2f) : rgb(0xaf, 0xc4, 0xc1));
     write_over_picture(x, y, uitext[hours_left]);
     canvas.alpha(shown);
@@ -103,10 +111,10 @@ void obj_ui_timer::draw_end() {
         canvas.blending(blend::normal);
     }
     canvas.alpha(shown);
-    canvas.font(fonts.fontclock);
     canvas.align(across::centre, down::top);
-    draw_clock(x, y, text_y);
     say_what_it_is(x, y + word_below);
+    canvas.font(fonts.fontclock);
+    draw_clock(x, y, text_y);
     if (glows) {
         canvas.blending(blend::add);
         draw_clock(x + tremble(), y + tremble(), text_y + tremble());

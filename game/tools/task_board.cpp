@@ -10,6 +10,7 @@
 #include "game/shell/text.h"
 #include "game/state/state.h"
 #include "game/tools/answers.h"
+#include "game/tools/clock.h"
 
 namespace {
 
@@ -179,6 +180,7 @@ void obj_lindatask::draw_row(int entry) const {
 }
 
 void obj_lindatask::draw() {
+    if (on) stage.write<obj_ui_timer>(&obj_ui_timer::hidden, true);        // it hangs where the first row is
     if (!bw) return;
     canvas.sprite(spr_peopleshadow, 0, 1725, 793);
     canvas.sprite(spr_peopleshadow, 0, 1513, 812);
