@@ -39,11 +39,11 @@ def somebody(who, x, p=None, d=1, size=.78):
     return at(x, 156 - 160 * size, person(who, p, d), 0, size)
 
 
-def tap(x, y, size=1):
-    """Here somebody clicks."""
-    return at(x, y, ring(26, RED, 5) + ring(38, RED, 3, extra='opacity=".55"')
-              + path('M0 0L0 46L12 36L21 54L29 50L20 32L35 31z', '#ffffff',
-                     f'stroke="{INK}" stroke-width="4" stroke-linejoin="round"'), 0, size)
+def tap(sprite, frame):
+    """Here somebody clicks, or taps: the hand is a finger and a pointer. The game lays it over the pictures."""
+    return at(0, 0, ring(26, RED, 5) + ring(38, RED, 3, extra='opacity=".55"')
+              + at(4, 29, path(signs.HAND, '#ffffff', f'stroke="{INK}" stroke-width="4" stroke-linejoin="round"')
+                   + line('M8 2V12M16 4V13', INK, 3)), 0, 1.14)
 
 
 def doorway(x, lit=False, open_=False):
@@ -58,7 +58,7 @@ def doorway(x, lit=False, open_=False):
 def walking(sprite, frame):
     p = walk((1, 3, 5, 7)[frame])
     ground = ''.join(box(x - frame * 20, 168, 70, 6, NIGHT[3]) for x in range(-300, 420, 130))
-    return scene(ground + somebody('quorvin', -60, p) + tap(176, 40)
+    return scene(ground + somebody('quorvin', -60, p)
                  + line('M20 168H150M132 156L152 168L132 180', RED, 6), 'street')
 
 
@@ -71,7 +71,7 @@ def sprinting(sprite, frame):
 
 
 def doors(sprite, frame):
-    return scene(somebody('quorvin', -150) + doorway(90, True, frame == 1) + (tap(110, 40) if frame == 0 else ''), 'street')
+    return scene(somebody('quorvin', -150) + doorway(90, True, frame == 1), 'street')
 
 
 def door_cost(sprite, frame):
@@ -101,13 +101,12 @@ def with_menu(picked, locked):
 
 
 def person_menu(sprite, frame):
-    return scene(somebody('quorvin', -150, size=.62) + with_menu((0, 1)[frame], True)
-                 + (tap(46, -86, .7) if frame else ''), 'room')
+    return scene(somebody('quorvin', -150, size=.62) + with_menu((0, 1)[frame], True), 'room')
 
 
 def person_menu_open(sprite, frame):
     """His mind is meant, and nothing else."""
-    return scene(somebody('quorvin', -150, size=.62) + with_menu(2, False) + (tap(96, -150, .7) if frame else ''), 'room')
+    return scene(somebody('quorvin', -150, size=.62) + with_menu(2, False), 'room')
 
 
 def after_talk(sprite, frame):
@@ -162,8 +161,7 @@ def case_file(sprite, frame):
     left = (at(-150, 0, photograph(sprite, 0), -2, .5) + ''.join(box(-70, y, 56, 7, '#b9b4a0') for y in (-40, -20, 0, 20))
             + ''.join(at(-200 + i * 44, 110, thumb(sprite, n), 0, .8) for i, n in enumerate((1, 25, 33, 13))))
     return scene(book + left
-                 + at(122, 60, town(sprite, 0) + ''.join(town(sprite, n) for n in (2, 12, 17, 22, 27, 32, 37, 45)), 0, .24)
-                 + (tap(-10, -110, .8) if frame else ''), 'dark')
+                 + at(122, 60, town(sprite, 0) + ''.join(town(sprite, n) for n in (2, 12, 17, 22, 27, 32, 37, 45)), 0, .24), 'dark')
 
 
 def quick_notes(sprite, frame):
@@ -171,8 +169,7 @@ def quick_notes(sprite, frame):
               + ''.join(box(x, -16, w, 10, PALE[0]) for x, w in ((-92, 60), (-22, 44), (32, 60))) + box(-92, 6, 70, 10, RED))
     card = at(150, 40, path('M-76 -110H76V130H-76z', '#efe9d8') + at(0, -40, photograph(sprite, 16), 0, .46)
               + ''.join(box(-50, y, w, 7, '#b9b4a0') for y, w in ((40, 100), (58, 90), (76, 96), (94, 60)))) if frame else ''
-    return scene(somebody('dadar', -150, None, 1, .8) + said + card + at(214, -140, hud.quick_note(sprite, 0), 0, .8)
-                 + ('' if frame else tap(222, -130, .7)), 'room')
+    return scene(somebody('dadar', -150, None, 1, .8) + said + card + at(214, -140, hud.quick_note(sprite, 0), 0, .8), 'room')
 
 
 # --------------------------------------------------------------------------------------------------- inside a mind
@@ -286,6 +283,7 @@ def three_doors(sprite, frame):
 
 
 painters = {
+    'spr_help_tap': tap,
     'spr_help_walk': walking, 'spr_help_sprint': sprinting, 'spr_help_doors': doors, 'spr_help_door_timecost': door_cost,
     'spr_help_inspectmode': looking, 'spr_help_inspectmode_time': looking_costs, 'spr_help_interactionmenue': person_menu,
     'spr_help_interaction_menue2': person_menu_open, 'spr_help_aftertalk': after_talk, 'spr_help_outoftime': time_out,

@@ -300,9 +300,10 @@ def glyphs(family):
         5: lambda: button(signs.lens, 40), 6: lambda: signs.mouse('left'), 7: lambda: signs.mouse(None, 'sides'),
         8: lambda: signs.mouse('left', 'sides'), 9: lambda: signs.key(line('M14 0H-14M-4 -10L-14 0L-4 10', RING, 6)),
         10: lambda: button(signs.bag, 40), 11: lambda: button(signs.notebook, 40)}
+    touch = {frame: signs.finger for frame in range(12)} | {frame: hand[frame] for frame in (5, 10, 11)}
 
     def paint(sprite, frame):
-        return at(64, 46, (hand if family == 'mouse' else pad)[frame]())
+        return at(64, 46, {'mouse': hand, 'finger': touch}.get(family, pad)[frame]())
     return paint
 
 
@@ -468,7 +469,7 @@ painters = {
     'spr_ui_sb3': puff(20, 30), 'spr_ui_sb4': puff(13, 62), 'spr_ui_sb5': puff(8, 74),
     'spr_ui_street_location_banner': banner, 'spr_textbox': text_box,
     'spr_mouse_big': big_pointer, 'spr_mouse_fast': fast_pointer,
-    'spr_mouse_input': glyphs('mouse'), 'spr_xbox_input': glyphs('pad'), 'spr_ps5_input': glyphs('ps'),
+    'spr_mouse_input': glyphs('mouse'), 'spr_touch_input': glyphs('finger'), 'spr_xbox_input': glyphs('pad'), 'spr_ps5_input': glyphs('ps'),
             'spr_nx_input': glyphs('nx'),
     'spr_lindatasks_andsw': board_row, 'spr_ui_arrest_menu': suspect_card(False), 'spr_ui_arrest_menu_mo': suspect_card(True),
     'spr_ui_woods': woods, 'spr_endofdemo': last_card,

@@ -196,6 +196,15 @@ def mouse(pressed=None, arrows=False):
     return out
 
 
+HAND = 'M-11 -24Q-11 -31 -4 -31Q3 -31 3 -24V-2L19 2Q27 4 26 12L23 29Q21 39 11 39H-3Q-10 39 -14 33L-27 13Q-30 7 -25 4Q-20 2 -16 6L-11 11z'
+
+
+def finger():
+    """A hand whose finger touches something."""
+    return (ring(15, RED, 4.5, -4, -24)
+            + path(HAND, INK, f'stroke="{RING}" stroke-width="5" stroke-linejoin="round"') + line('M8 2V12M16 4V13', RING, 3.5))
+
+
 SIDES = {'down': 90, 'right': 0, 'left': 180, 'up': 270}
 
 

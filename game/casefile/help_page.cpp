@@ -84,20 +84,24 @@ public:
 bool is_row(double number) { return number >= first_row && number <= last_row; }
 
 double help_page::under_pointer() const {
-    constexpr double wide = 230, half = 17.5;
+    constexpr double sign = 38, wide = 230, half = 17.5;
+    std::vector<target> rows;
     for (int row = first_row; row <= last_row; ++row) {
         const auto [x, y] = place_of_row(row);
-        if (scr_input_mouse_over(x, y - half, x + wide, y + half)) return row;
+        if (is_open(row) || !by_finger()) rows.push_back({double(row), {x - sign, y - half, x + wide, y + half}});
     }
-    return 0;
+    return target_under_pointer(rows);
 }
 
 void help_page::step(obj_notes& n) {
     if (session.input_state == pad_mode && !is_row(n.mo)) n.mo = first_row;
     if (const heading d = n.pushed(); d != heading::none) n.point_at(is_row(n.mo) ? row_beside(static_cast<int>(n.mo), d) : first_row);
 
+    // A finger covers the rows that it touches: it may slide on, and means the one where it is lifted.
+    const bool touches = by_finger() && scr_input_mouse_action(mouse_button::left);
+    const bool lifts = by_finger() && scr_input_mouse_action_released(mouse_button::left);
     const int row = is_row(n.mo) ? static_cast<int>(n.mo) : 0;
-    if (!row || !scr_input_check_action(action::confirm) || !is_open(row)) return;
+    if (!row || !is_open(row) || touches || !(lifts || scr_input_check_action(action::confirm))) return;
     audio.play(sound_ui_forward, 10);
     if (row < first_dream) n.show_card(cards_by_slot[row - first_row]);
     else remember_dream(row - first_dream, row);

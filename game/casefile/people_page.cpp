@@ -43,11 +43,13 @@ private:
 
 double people_page::under_pointer() const {
     constexpr double half = 23;
+    std::vector<target> faces;
     for (int i = 0; i < card_count; ++i) {
         const auto [x, y] = face_in_column(i);
-        if (face_is_known(i) && scr_input_mouse_over(x - half, y - half, x + half, y + half)) return number_of(i);
+        if (face_is_known(i)) faces.push_back({number_of(i), {x - half, y - half, x + half, y + half}});
     }
-    return place_under_pointer();
+    const double face = target_under_pointer(faces);
+    return face ? face : place_under_pointer();
 }
 
 void people_page::step(obj_notes& n) {

@@ -98,7 +98,7 @@ void quick_notes::draw_button() const {
     else canvas.sprite(spr_ui_notes_quicknote, image_timer, x, y);
     if (state_now != closed && !by_pad) return;
     constexpr int notes_sign = 11;
-    canvas.sprite(by_pad ? session.font_sprites : spr_ui_new_notes, by_pad ? notes_sign : 0, x - 30, y + 40,
+    canvas.sprite(by_pad || by_finger() ? session.font_sprites : spr_ui_new_notes, by_pad ? notes_sign : 0, x - 30, y + 40,
                   {.xscale = .5, .yscale = .5, .alpha = .75});
 }
 

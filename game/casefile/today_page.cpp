@@ -16,7 +16,7 @@
 namespace {
 
 constexpr double earlier = 5, wait_button = 6, later = 7;
-constexpr struct { double number; box where; } controls[] = {{earlier, {388, 344, 431, 410}}, {wait_button, {442, 336, 641, 409}}, {later, {651, 339, 683, 405}}};
+constexpr target controls[] = {{earlier, {388, 344, 431, 410}}, {wait_button, {442, 336, 641, 409}}, {later, {651, 339, 683, 405}}};
 constexpr int enough = 120;                 // the button has been held for so long
 constexpr int last_day = 5, day_names = 168, tonight = 177;
 
@@ -68,9 +68,10 @@ bool today_page::offers(double c) const {
 }
 
 double today_page::under_pointer() const {
-    for (const auto& [number, b] : controls)
-        if (offers(number) && scr_input_mouse_over(b.left, b.top, b.right, b.bottom)) return number;
-    return 0;
+    std::vector<target> offered;
+    for (const target& c : controls)
+        if (offers(c.number)) offered.push_back(c);
+    return target_under_pointer(offered);
 }
 
 void today_page::step(obj_notes& n) {

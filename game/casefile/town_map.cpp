@@ -1,6 +1,7 @@
 #include "game/casefile/town_map.h"
 
 #include "game/casefile/page.h"
+#include "game/shell/helpers.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/text.h"
@@ -39,8 +40,8 @@ enum drawing { unknown, known, pointed_at, pointed_at_2, chosen };
 int frame_of(const place_on_map& p, int drawing) { return 1 + drawings_of_each * static_cast<int>(&p - places) + drawing; }
 bool is_known(const place_on_map& p) { return state.knowledge[p.known] != 0; }
 
-void draw_place(const place_on_map& p, int drawing, double alpha = 1) {
-    canvas.sprite(spr_note_map, frame_of(p, drawing), map_x, map_y, {.alpha = alpha});
+void draw_place(const place_on_map& p, int drawing, double alpha = 1, int tint = white) {
+    canvas.sprite(spr_note_map, frame_of(p, drawing), map_x, map_y, {.tint = tint, .alpha = alpha});
 }
 
 // --- the corner above the map -------------------------------------------------------------------------------------------
@@ -99,10 +100,10 @@ void draw_ground() {
 }  // namespace
 
 double place_under_pointer() {
-    double found = 0;
+    std::vector<target> found;
     for (const place_on_map& p : places)
-        if (is_known(p) && scr_input_mouse_over(p.where.left, p.where.top, p.where.right, p.where.bottom)) found = p.number;
-    return found;
+        if (is_known(p)) found.push_back({double(p.number), p.where});
+    return target_under_pointer(found);
 }
 
 void draw_map_of_places(double pick, double mo, bool other_drawing) {
@@ -110,7 +111,7 @@ void draw_map_of_places(double pick, double mo, bool other_drawing) {
     const place_on_map* named = nullptr;
     for (const place_on_map& p : places) {
         if (!is_known(p)) {
-            draw_place(p, unknown, p.number == pick ? 1 : .5);
+            p.number == pick ? draw_place(p, unknown, 1, quorvin_red_color) : draw_place(p, unknown, .5);
         } else if (p.number == pick) {
             draw_place(p, chosen);
             write_who_was_seen(p);

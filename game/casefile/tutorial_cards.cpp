@@ -11,8 +11,11 @@
 namespace {
 
 struct words {
-    int text = 0, for_pad = 0;          // in uitext; 0: the same for all
-    const std::string& now() const { return uitext[for_pad && session.input_state == pad_mode ? for_pad : text]; }
+    int text = 0, for_pad = 0, for_finger = 0;      // in uitext; 0: the same for all
+    const std::string& now() const {
+        const int other = session.input_state == pad_mode ? for_pad : by_finger() ? for_finger : 0;
+        return uitext[other ? other : text];
+    }
 };
 
 // A few words within the picture, from its middle.
@@ -21,6 +24,13 @@ struct label {
     double x = 0, y = 0, width = 0, scale = 1, angle = 0;
     double separation = -1;
     int ink = 0x2e2f2e;
+};
+
+// A hand in the picture, from its middle, that shows where to press. A pad presses nowhere.
+struct hand {
+    double x = 0, y = 0, scale = 0;
+    int frame = 0;                      // of the picture; every: in all of them
+    static constexpr int every = -1;
 };
 
 }  // namespace
@@ -33,24 +43,25 @@ struct tutorial_card {
     std::array<label, 3> labels{};
     int second_page = 0;
     double width = 1300;
+    hand press{};
 };
 
 namespace {
 
 const tutorial_card cards[] = {
-    {2, 3, spr_help_interactionmenue, {{{184, 185}}}, {{{187}}}},
+    {2, 3, spr_help_interactionmenue, {{{184, 185, 549}}}, {{{187}}}, {}, 0, 1300, {52, -98, .7, 1}},
     {3, 5, spr_help_ms1, {{{188}, {190}}}, {{{191}, {189}}}},
     {4, 6, spr_help_ms2, {{{192}}}},
     {5, 7, spr_help_ms3, {{{193}}}},
-    {6, 9, spr_help_ms5, {{{200, 201}}}, {{{203}}}},
-    {8, 0, spr_help_walk, {{{511, 202}}}},
-    {9, 1, spr_help_doors, {{{206, 207}}}, {}, {}, 10},
+    {6, 9, spr_help_ms5, {{{200, 201, 550}}}, {{{203}}}},
+    {8, 0, spr_help_walk, {{{511, 202, 552}}}, {}, {}, 0, 1300, {201, 46, 1, hand::every}},
+    {9, 1, spr_help_doors, {{{206, 207, 551}}}, {}, {}, 10, 1300, {125, 46, 1, 0}},
     {10, -1, spr_help_door_timecost, {{{209}}}},
     {11, 2, spr_help_inspectmode, {{{211, 212}}}, {{{214}}}, {}, 12},
     {12, -1, spr_help_inspectmode_time, {{{217}}}, {}, {}, 0, 1100},
     {13, 4, spr_help_aftertalk, {{{218}}}, {},
      {{{242, -170, 34, 80, .6, 1, 45, pale_color}, {243, 170, 34, 80, .6, 1, 45, pale_color}, {244, 0, 170, 80, .6, 1, 45, pale_color}}}},
-    {14, -1, spr_help_interaction_menue2, {{{219}}}},
+    {14, -1, spr_help_interaction_menue2, {{{219}}}, {}, {}, 0, 1300, {109, -171, .7, 1}},
     {15, -1, spr_help_outoftime, {{{220}}}, {{{221}}}},
     {16, 13, spr_help_3doors, {{{222}}}, {{{223}}}, {{{238, -194, -80, 0, .8}, {239, 0, -102, 0, .8}, {240, 194, -80, 0, .8}}}},
     {17, 12, spr_help_nobsmode, {{{224}}}, {{{225}}}},
@@ -63,8 +74,8 @@ const tutorial_card cards[] = {
     {23, 10, spr_help_ms6, {{{196}}}, {{{197}}}},
     {24, 11, spr_help_ms7, {{{198}}}, {{{199}}}},
     {25, 18, spr_help_sprint, {{{234}}}, {{{235, 236}}}},
-    {26, 14, spr_help_notes, {{{249, 250}}}, {{{252}}}},
-    {27, 15, spr_help_quicknotes, {{{253}}}, {{{254}}}},
+    {26, 14, spr_help_notes, {{{249, 250}}}, {{{252}}}, {}, 0, 1300, {-11, -125, .8, 1}},
+    {27, 15, spr_help_quicknotes, {{{253}}}, {{{254}}}, {}, 0, 1300, {253, -148, .7, 0}},
 };
 constexpr int aim = 18, arrest = 19;
 
@@ -130,6 +141,11 @@ void draw_tutorial_card(const tutorial_card& card, double frame) {
     const double top = paper_top + std::max(0., (left - picture_high) / 2);
     const double picture_y = write_lines(card.above, top, card.width) + gap + picture_high / 2;
     canvas.sprite(card.picture, frame, middle, picture_y, {.xscale = scale, .yscale = scale, .angle = tilt});
+    const hand& h = card.press;
+    const int shown = static_cast<int>(frame + 1e-9) % card.picture.frames();         // as the canvas counts
+    const bool presses = h.scale && (h.frame == hand::every || h.frame == shown);
+    if (presses && session.input_state != pad_mode)
+        canvas.sprite(spr_help_tap, 0, middle + scale * h.x, picture_y + scale * h.y, {.xscale = scale * h.scale, .yscale = scale * h.scale, .angle = tilt});
     write_lines(card.below, picture_y + picture_high / 2 + gap, card.width);
 
     if (card.number == aim) canvas.font(fonts.fontmain);

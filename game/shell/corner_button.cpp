@@ -40,7 +40,8 @@ static double back_y() { return view_height() - bottom_safe_area() - 110; }
 
 bool corner_back_button::clicked() {
     const double right = input.pointer_x - back_x(), down = input.pointer_y - back_y();
-    return button.clicked(session.input_state == mouse_mode && std::abs(right) < 50 && std::abs(down) < 60);
+    const double above = by_finger() ? 95 : 60;         // fingers press the word, too
+    return button.clicked(session.input_state == mouse_mode && std::abs(right) < 50 && down > -above && down < 60);
 }
 
 void corner_back_button::draw(double alpha) {

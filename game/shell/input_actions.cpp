@@ -117,8 +117,25 @@ bool scr_input_keyboard_action_held(key k) { return by_mouse() && input.down(k);
 bool scr_input_mouse_over(double x1, double y1, double x2, double y2) {
     return by_mouse() && x1 < stage.pointer_x && stage.pointer_x < x2 && y1 < stage.pointer_y && stage.pointer_y < y2;
 }
+bool by_finger() { return by_mouse() && input.touched(); }
+
 bool scr_input_mouse_at_left(double x) { return by_mouse() && stage.pointer_x < x; }
 bool scr_input_mouse_at_right(double x) { return by_mouse() && stage.pointer_x > x; }
+
+double target_under_pointer(std::span<const target> targets) {
+    constexpr double fingertip = 70;
+    double found = 0, nearest = fingertip;
+    for (const auto& [number, where] : targets) {
+        const auto& [left, top, right, bottom] = where;
+        const double beside = by_finger() ? std::max(0., fingertip - (right - left)) / 2 : 0;
+        const double above = by_finger() ? std::max(0., fingertip - (bottom - top)) / 2 : 0;
+        if (!scr_input_mouse_over(left - beside, top - above, right + beside, bottom + above)) continue;
+        const double x = stage.pointer_x, y = stage.pointer_y;
+        const double away = std::hypot(x - std::clamp(x, left, right), y - std::clamp(y, top, bottom));
+        if (away <= nearest) nearest = away, found = number;
+    }
+    return found;
+}
 
 // --- pointing ----------------------------------------------------------------------------------------------------------
 
@@ -164,6 +181,7 @@ void change_to_pad(int slot) {
 void scr_initialize_input() { change_to_mouse(); }
 
 void scr_update_input_type() {
+    session.has_clicked |= input.pressed(mouse_button::left);
     int used_pad = 0;
     while (used_pad < input.pads() && (used_pad == pad() || !scr_is_valid_gamepad(used_pad))) ++used_pad;
 
@@ -197,7 +215,8 @@ void choose_signs() {
 }
 
 void swap_notes_buttons() {
-    session.font_sprites = by_mouse()                                    ? spr_mouse_input
+    session.font_sprites = by_finger()                                   ? spr_touch_input
+                           : by_mouse()                                  ? spr_mouse_input
                            : session.input_gamepad == playstation_signs ? spr_ps5_input
                            : session.input_gamepad == nintendo_signs    ? spr_nx_input
                                                                         : spr_xbox_input;

@@ -2,7 +2,10 @@
 // gamepad: the tests of the other one answer no. The first press on another device only changes over to it.
 #pragma once
 
+#include "engine/box.h"
 #include "engine/input/controls.h"
+
+#include <span>
 
 namespace action {
 enum number {
@@ -40,8 +43,14 @@ bool scr_input_mouse_action_released(mouse_button b);
 bool scr_input_keyboard_action(key k);
 bool scr_input_keyboard_action_held(key k);
 bool scr_input_mouse_over(double x1, double y1, double x2, double y2);  // in the room; the edges don't count
+bool by_finger();                          // what points is one
 bool scr_input_mouse_at_left(double x);
 bool scr_input_mouse_at_right(double x);
+
+// What the pointer is on, by its number, or 0; where two overlap, the later one. A finger also hits what is small from a little beside it,
+// and then the nearest.
+struct target { double number; box where; };
+double target_under_pointer(std::span<const target> targets);
 
 // --- pointing with keys, stick or cross: true while held ---------------------------------------------------------------
 bool scr_input_up_ui();

@@ -213,6 +213,7 @@ struct game_session : named_particles {
     int input_state = 0;            // 0 mouse, keyboard and touch, 10 gamepad
     int input_current_gamepad = -1; // its slot
     int input_gamepad = 0;          // its signs: 10 Xbox-style, 20 PlayStation-style
+    bool has_clicked = false;       // with a mouse or a finger, since the start
     int steamdeck = 0;              // 1 on that handheld: pads only, unless the option says otherwise
     sprite font_sprites;            // the signs of the device's controls
     int skip_dialog = 0;            // confirm is held: lines run through

@@ -104,6 +104,25 @@ TEST_F(hands_test, a_stick_points_by_its_sector) {
     }
 }
 
+// Two faces that nearly touch, and a broad place that overlaps a third one.
+TEST_F(hands_test, a_finger_hits_what_is_nearest) {
+    const target targets[] = {{1, {100, 100, 146, 146}}, {2, {100, 150, 146, 196}}, {3, {400, 100, 500, 200}}, {4, {480, 100, 500, 200}}};
+    const auto at = [&](double x, double y) { return stage.pointer_x = x, stage.pointer_y = y, target_under_pointer(targets); };
+    EXPECT_EQ(at(120, 120), 1);
+    EXPECT_EQ(at(490, 150), 4);
+    EXPECT_EQ(at(120, 147), 0) << "a mouse is exact";
+    now.touch = true, frame();
+    EXPECT_EQ(session.font_sprites, spr_touch_input);
+    EXPECT_EQ(at(120, 147), 1);
+    EXPECT_EQ(at(120, 149), 2);
+    EXPECT_EQ(at(152, 145), 1) << "the other one's surroundings reach here, too";
+    EXPECT_EQ(at(120, 89), 1);
+    EXPECT_EQ(at(120, 80), 0);
+    EXPECT_EQ(at(395, 150), 0) << "what is large enough doesn't grow";
+    press(pad_button::a, 0);
+    EXPECT_EQ(at(120, 120), 0);
+}
+
 struct room_control_test : hands_test {
     void SetUp() override {
         hands_test::SetUp();

@@ -49,7 +49,7 @@ private:
     int stroke = 0;
     int waits = 0, paddles = 0;                 // frames in which he does
     double way = 0;                             // how far the water has gone by
-    how_to dives{540, 541};
+    how_to dives{540, 541, 553};
     int t_pos = 0;                              // of the music, in seconds, when it begins to grow dark
     mote_types motes;
 };

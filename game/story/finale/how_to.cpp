@@ -14,7 +14,7 @@ void how_to::step(bool helps) { shown = std::clamp(shown + (helps ? .05 : -.1), 
 void how_to::draw() const {
     if (shown <= 0) return;
     constexpr double middle = 960, top = 940, width = 1800;
-    const std::string& how = uitext[session.input_state == pad_mode ? by_pad : by_hand];
+    const std::string& how = uitext[session.input_state == pad_mode ? by_pad : by_finger() ? by_touch : by_hand];
     canvas.font(fonts.fontmainsubs);
     const double wide = width_of(scr_change_action_to_button(how)) / 2 + 40, high = height_of(how);
     canvas.colour(rgb(0x17, 0x19, 0x18));

@@ -2,7 +2,7 @@
 #pragma once
 
 struct how_to {
-    int by_hand, by_pad;            // texts: with mouse or keys, with a pad
+    int by_hand, by_pad, by_touch;  // texts: with mouse or keys, with a pad, with a finger
     double shown = 0;
 
     void step(bool helps);

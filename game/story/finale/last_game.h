@@ -44,7 +44,7 @@ private:
     int kept = none;                // pressed while the barrier turned
     bool can_turn = false;
     bool has_turned = false;        // in this attempt
-    how_to turns{542, 543};
+    how_to turns{542, 543, 554};
     double left_pitch = 0, right_pitch = 0;
     double blitz_index = 1;         // the cover at first, the flash at the end
 };
