@@ -73,11 +73,19 @@ void obj_enddraw::draw_button(button which, double alpha) {
     corner_button::appearance as{.word = b.word, .idle = spr_ui_buttons, .frame = frame_now(b), .held = b.held};
     if (which == bag && current_language() == french) as.narrow = .8, as.low = .9;
 
-    if (which != case_file) return drawn.draw(as, x, y, active == which, alpha);
-    const bool stores_topic = drawtopic >= topic_is_stored;
-    if (!stores_topic && !somebody_is_spoken_of()) return drawn.draw(as, x, y, active == which, alpha);
+    const bool stores_topic = which == case_file && drawtopic >= topic_is_stored;
+    if (!stores_topic && (which != case_file || !somebody_is_spoken_of())) {
+        drawn.draw(as, x, y, active == which, alpha);
+        if (which != menu) mark_as_for_mouse(x, y, alpha);
+        return;
+    }
     if (stores_topic) canvas.sprite(spr_ui_notes_topic, (drawtopic - topic_is_stored) * .2, x, y);
     drawn.write_word(as, x, y, false, alpha);
+}
+
+void mark_as_for_mouse(double x, double y, double alpha) {
+    const bool keys_alone = session.input_state == mouse_mode && !session.has_clicked;
+    if (keys_alone) canvas.sprite(spr_ui_new_notes, 0, x - 30, y + 40, {.xscale = .5, .yscale = .5, .alpha = alpha});
 }
 
 // --- the pointer ---------------------------------------------------------------------------------------------------------------------

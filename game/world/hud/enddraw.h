@@ -6,6 +6,9 @@
 #include "game/casefile/quick_notes.h"
 #include "game/shell/corner_button.h"
 
+// On a button with its middle there: no key does this. Only for who has used nothing but keys so far.
+void mark_as_for_mouse(double x, double y, double alpha);
+
 struct obj_enddraw : instance {
     // --- what others ask for -------------------------------------------------------------------------------------------
     int flash1 = 0, flash2 = 0, flash3 = 0;     // memory flashes (world/staging/flashes.h): frames left, 30 at their start

@@ -38,9 +38,10 @@ bool obj_ui_button::can_be_seen() const {
 
 bool obj_ui_button::is_hovered() const {
     const double px = stage.view.x + position_x, py = stage.view.y + position_y;
+    const double above = by_finger() ? 85 : 50;         // fingers press the word, too
     return (scr_input_check_action(action::confirm) || scr_input_check_action_held(action::confirm) ||
             scr_input_check_action_released(action::confirm)) &&
-           scr_input_mouse_over(px - 75, py - 50, px + 50, py + 100);
+           scr_input_mouse_over(px - 75, py - above, px + 50, py + 100);
 }
 
 void obj_ui_button::begin_step() {
@@ -70,6 +71,7 @@ void obj_ui_button::draw_end() {
     canvas.alpha((1 - room_is_covered()) * (interactable ? 1 : .5));
     write_over_picture(px, py - word_above, uitext[button_ui_text_id]);
     canvas.sprite(button_sprite, 0, px, py, {.tint = colour, .alpha = canvas.alpha()});
+    mark_as_for_mouse(px, py, canvas.alpha());
     canvas.alpha(1);
     canvas.colour(pale_color);
 }
