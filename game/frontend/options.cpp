@@ -46,7 +46,20 @@ bool obj_mainmenu::offers(const option_row& row) const {
     case option_row::resume: return !noresume;
     case option_row::privacy: return has_web_page("privacy");
     case option_row::achievements: return has_achievement_screen();
-    default: return true;
+    default: return row.setting != option::interactables_button || session.input_state != pad_mode;    // no button of a pad does that
+    }
+}
+
+// The device may change while the menu is open.
+void obj_mainmenu::list_rows() {
+    const option_row* const chosen = selected();
+    listed_for = session.input_state;
+    available_settings.clear();
+    current_selection = -1;
+    for (const option_row& row : option_rows) {
+        if (!offers(row)) continue;
+        if (&row == chosen) current_selection = static_cast<int>(available_settings.size());
+        available_settings.push_back(&row);
     }
 }
 
@@ -61,14 +74,14 @@ box place_of(const option_row& row) {
 
 void obj_mainmenu::create() {
     noresume = session.titletooptions;
-    for (const option_row& row : option_rows)
-        if (offers(row)) available_settings.push_back(&row);
+    list_rows();
     if (!noresume) audio.play(music_pause, {.priority = 3, .loop = true, .gain = settings.musicgain});
     stage.view.x = stage.view.y = 0;
     if (session.input_gamepad) current_selection = selected_before = 0;
 }
 
 void obj_mainmenu::begin_step() {
+    if (listed_for != session.input_state) list_rows();
     hears.begin_frame(selected() && selected()->setting == option::input_type);
     const double middle = options_layout::values_middle + scr_get_horizontal_screen_padding();
     mouse_on_left = scr_input_mouse_at_left(middle);
@@ -98,9 +111,9 @@ void obj_mainmenu::select() {
     if (session.input_state == pad_mode) {
         if (current_selection < 0) current_selection = selected_before = 0;
     } else if (hears.pointing) {
-        current_selection = -1;
-        for (int i = 0; i < count; ++i)
-            if (pointer_on(place_of(*available_settings[i]))) current_selection = i;
+        std::vector<target> rows;
+        for (int i = 0; i < count; ++i) rows.push_back({i + 1., place_of(*available_settings[i])});
+        current_selection = static_cast<int>(target_under_pointer(rows)) - 1;
     }
     if (hears.up) current_selection = (std::max(current_selection, 0) + count - 1) % count;
     if (hears.down) current_selection = (current_selection + 1) % count;

@@ -21,6 +21,7 @@ struct obj_mainmenu : instance {
 
 private:
     menu_input hears;
+    int listed_for = 0;                  // the device: session.input_state
     bool mouse_on_left = false, mouse_on_right = false;   // of the middle of the values
     int selected_before = -1;
     double icon_frame = 0;               // of the chosen icon
@@ -28,6 +29,7 @@ private:
 
     const option_row* selected() const { return current_selection < 0 ? nullptr : available_settings[current_selection]; }
     bool offers(const option_row& row) const;
+    void list_rows();
     void select();
     void change(const option_row& row);
     void act(const option_row& row);

@@ -142,7 +142,8 @@ TEST_F(menus, escape_leads_back_everywhere_and_out_in_the_end) {
 TEST_F(menus, every_option_changes_by_every_device_and_stops_at_its_ends) {
     obj_mainmenu& menu = open_options();
     machine.display_width = 4096, machine.display_height = 2160;      // with room for the largest window
-    for (const option_row* row : menu.available_settings) {
+    const std::vector<const option_row*> rows = menu.available_settings;
+    for (const option_row* row : rows) {
         if (row->does != option_row::value) continue;
         SCOPED_TRACE(row->label);
         const int& value = settings.menupoints[row->setting];
@@ -157,6 +158,12 @@ TEST_F(menus, every_option_changes_by_every_device_and_stops_at_its_ends) {
         EXPECT_EQ(value, 2);
         press(pad_button::left);
         EXPECT_EQ(value, 2) << "the first press only changes over to the pad";
+        if (row->setting == option::interactables_button) {
+            EXPECT_EQ(std::ranges::count(menu.available_settings, row), 0) << "a pad has no such button";
+            press(key::q);
+            EXPECT_EQ(std::ranges::count(menu.available_settings, row), 1);
+            continue;
+        }
         press(pad_button::left);
         EXPECT_EQ(value, 1);
         for (int i = 0; i <= most_of(row->setting); ++i) press(pad_button::right);
