@@ -57,6 +57,23 @@ size size_of(const obj_dialoge& d) {
     return length > 13 || signs || wide ? medium : small;
 }
 
+// How much larger it has to be for its words to stay clear of its edge: a thought is as round as a cloud.
+double grown_for_words(const obj_dialoge& d, double half_width, double half_height) {
+    constexpr double of_a_thought = 2.6, of_speech = 4.5, edge = 22, most = 1.25;
+    const double roundness = d.sb_target == speaker::thinking ? of_a_thought : of_speech;
+    const font letters = letters_of(d);
+    const double high = line_height(letters) * (breaks_in(d.str) + 1);
+    double grown = 1, top = -high / 2;
+    for (std::size_t from = 0; from <= d.str.size(); top += line_height(letters)) {
+        const std::size_t end = std::min(d.str.find('\n', from), d.str.size());
+        const double across = text_width(letters, d.str.substr(from, end - from)) / 2 / (half_width - edge);
+        const double up = std::max(std::abs(top), std::abs(top + line_height(letters))) / (half_height - edge);
+        grown = std::max(grown, std::pow(std::pow(across, roundness) + std::pow(up, roundness), 1 / roundness));
+        from = end + 1;
+    }
+    return std::min(grown, most);
+}
+
 // A pointer hangs down at 0. One that leans too far would hide under its bubble.
 double pointing(spot from, spot to) {
     constexpr double farthest = 55;
@@ -189,8 +206,10 @@ void draw_bubble(obj_dialoge& d, voice typing) {
     const size s = size_of(d);
     const stand& its = d.sb_target <= speaker::speaking ? of_the_detective : of_the_others;
     const double extra = s == large ? std::clamp(d.linebreaks - 3, 0, 4) * .1 : 0;
-    const double xscale = shapes[s].xscale + extra, yscale = shapes[s].yscale + 1.4 * extra;
     const sprite shape = d.sb_target == speaker::under_water ? spr_ui_sb_u : replaying() ? spr_ui_sb_s : spr_ui_sb1;
+    const double wide = shapes[s].xscale + extra, high = shapes[s].yscale + 1.4 * extra;
+    const double grown = grown_for_words(d, shape.width() / 2. * wide, shape.height() / 2. * high);
+    const double xscale = wide * grown, yscale = high * grown;
 
     // Beside the speaker, but whole, and clear of the buttons, wherever he is. The clock makes room: below it are heads.
     constexpr double buttons = 150;
@@ -200,7 +219,8 @@ void draw_bubble(obj_dialoge& d, voice typing) {
     const double right = stage.view.x + view_width() - right_safe_area() - buttons - half_width;
     const double x = std::clamp(feet.x + d.sb_xoffset, left, std::max(left, right));
     const double top = stage.view.y + top_safe_area() + half_height;
-    const spot foot{x, std::max(feet.y + d.sb_yoffset, top + its.bubble[s])};
+    const double stays_off_his_hat = d.sb_target == speaker::thinking ? half_height - half_height / grown : 0;
+    const spot foot{x, std::max(feet.y + d.sb_yoffset - stays_off_his_hat, top + its.bubble[s])};
     constexpr double clock_wide = 150, clock_low = 155;
     if (std::abs(x - stage.view.x - view_width() / 2) < half_width + clock_wide / 2 &&
         foot.y - its.bubble[s] < top + clock_low) d.over_clock = true;
