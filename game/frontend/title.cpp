@@ -97,7 +97,7 @@ void obj_titlescreen::step() {
             if (!preloaded_textures_ready() && ++_loading_loop < longest_wait) break;
             if (_loading_loop == longest_wait) log_line("The pictures of the first places don't come: the title goes on without them");
             scr_texture_preload({"main_ui", "notes_tutorials", "inventory", "stuff", "topics"});
-            enter(prompt);
+            enter(session.titletooptions ? menu : prompt);
             break;
         case prompt:
             if (session.continuegame && scr_store_asks_to_continue()) return leave_for_game(false);
@@ -216,7 +216,8 @@ void obj_titlescreen::draw() {
 void obj_titlescreen::draw_waiting() const {
     canvas.sprite(spr_logo1, std::min(logo, 15.), scr_get_horizontal_screen_padding(), 400);
     canvas.font(fonts.fontmelomedium);
-    if (current_state == prompt) draw_line(780, uitext[486]);
+    constexpr int any_key = 486, any_button = 555, tap = 556;
+    if (current_state == prompt) draw_line(780, uitext[session.input_state == pad_mode ? any_button : by_finger() ? tap : any_key]);
     else if (_loading_loop > too_short_to_tell) draw_loading(_loading_loop);
 }
 
