@@ -48,6 +48,11 @@ template <class F> obj_class_item* nearest_that(double x, double y, F fits) {
     return best;
 }
 
+bool another_asks() {
+    const auto all = stage.all<obj_class_item>();
+    return std::any_of(all.begin(), all.end(), [](const obj_class_item* it) { return it->showing_confirmation; });
+}
+
 bool used_up(const item_facts& f) {
     return f.stays_used_up && state_value(f.flags.front().key).value_or(0) >= f.flags.front().used_up;
 }
@@ -118,7 +123,9 @@ void obj_class_item::draw() {
         light_up();
     } else {
         go_dark();
-        const double shine = session.interactable_highlight && could_be_looked_at() ? 1 : 1 - away / glows_within;
+        constexpr double stands_back = .3;
+        const double glow = session.interactable_highlight && could_be_looked_at() ? 1 : 1 - away / glows_within;
+        const double shine = another_asks() ? glow * stands_back : glow;
         if (shine > 0) canvas.sprite(sprite_index, 0, x, y, {.alpha = shine});
     }
     canvas.blending(blend::normal);
