@@ -135,7 +135,7 @@ answer read_answer(menu_pointing& hears, int& marked, double x, double y, double
     constexpr box yes_half{-90, 8, -4, 90}, no_half{4, 8, 90, 90};
     const int before = marked;
     hears.listen();
-    if (session.input_state == pad_mode && marked == none) marked = yes;
+    if (session.input_state == pad_mode && marked == none && !hears.among_lines) marked = yes;
     if (hears.by_pointer) {
         const double px = (stage.pointer_x - x) / size, py = (stage.pointer_y - y) / size;
         marked = yes_half.contains(px, py) ? yes : no_half.contains(px, py) ? no : none;
@@ -146,9 +146,9 @@ answer read_answer(menu_pointing& hears, int& marked, double x, double y, double
     if (!room_takes_clicks()) return answer::none;
     if (backed_out()) return answer::back;
     if (!scr_input_check_action(action::confirm)) return answer::none;
-    const bool by_key = scr_input_keyboard_action(key::enter) || scr_input_keyboard_action(key::space);
+    const bool by_button = session.input_state == pad_mode || scr_input_keyboard_action(key::enter) || scr_input_keyboard_action(key::space);
     use_action(action::confirm);
-    if (by_key && marked == none) {                     // he sees first what the next press will say
+    if (by_button && marked == none) {                  // he sees first what the next press will say
         marked = yes;
         audio.play(sound_ui_side, 8);
         return answer::none;

@@ -29,6 +29,7 @@ public:
     bool left = false, right = false, up = false, down = false;
     bool by_pointer = false;
     bool arrows = true;             // false: they mean something else, only the pointer counts
+    bool among_lines = false;       // it comes up while he reads: a button shows him first what the next press will say
 
     void begin(int read_in = prompt_guard::a_glance);      // a menu opens: arrows that are held already don't count
     void listen();                  // once a frame

@@ -18,6 +18,7 @@ void obj_confirmcheck::create() {
     const plate_spot free = hang_plate({x, y}, stage.read<obj_dialoge>(&obj_dialoge::bubble, box{}));      // the question can be read
     x = free.x, y = free.y;
     hears.begin();
+    hears.among_lines = true;
 }
 
 void obj_confirmcheck::destroy() { preview_nothing(); }

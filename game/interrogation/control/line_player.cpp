@@ -72,6 +72,8 @@ void obj_inter_control::scr_old_inter_dialog() {
         if (!runs || !audio.playing(heard)) audio.play(heard, 8);
     } else if (!is_choice() || mo != -1) {
         advance();
+    } else if (by_button) {
+        mark(0);                            // he was still reading on: now he sees that he is asked
     }
 }
 
@@ -84,6 +86,8 @@ void obj_inter_control::start_line() {
     press_began_here = false;
     thoughts_shown = stands_for = 0;
     can_be_taken = {};
+    mo = -1;
+    hand_x = stage.pointer_x, hand_y = stage.pointer_y;
     const talk_line& l = line_of_talk(state.interdialoge_id);
     if (l.who == talk_line::choice) return;
     audio.stop(typewriter);
@@ -95,34 +99,31 @@ void obj_inter_control::start_line() {
     if (settings.speechsounds >= 2) scr_play_snippet(hums ? any_thought : l.voice);
 }
 
-// Clicks that hurry through the lines take no thought: the pointer has to come to it, or to rest on its card while it is read.
+// Clicks that hurry through the lines take no thought: the pointer has to come to its card, or to rest there while it is read.
 int obj_inter_control::thought_under_pointer() {
     constexpr int time_to_read = 40, half_a_second = 15;
-    constexpr box upper{433, 15, 1093, 533}, lower{433, 550, 1093, 1068};
-    constexpr double upper_card_ends = 440, lower_card_begins = 640, lower_card_ends = 970;
-    const bool on_card = stage.pointer_y < upper_card_ends || (stage.pointer_y > lower_card_begins && stage.pointer_y < lower_card_ends);
+    constexpr double elsewhere = 60;
+    constexpr box upper{433, 15, 1093, 440}, lower{433, 640, 1093, 970};
     const int under = lower.contains(stage.pointer_x, stage.pointer_y) ? 1 : upper.contains(stage.pointer_x, stage.pointer_y) ? 0 : -1;
-    for (int thought : {0, 1}) {
-        const bool is_read = on_card && thoughts_shown >= time_to_read && pointer_rests >= half_a_second;
-        if (thought != under || is_read) can_be_taken[thought] = true;
-    }
+    const bool has_come = std::hypot(stage.pointer_x - hand_x, stage.pointer_y - hand_y) > elsewhere;
+    const bool is_read = thoughts_shown >= time_to_read && pointer_rests >= half_a_second;
+    for (int thought : {0, 1})
+        if (thought != under || has_come || is_read) can_be_taken[thought] = true;
     return under >= 0 && can_be_taken[under] ? under : -1;
+}
+
+void obj_inter_control::mark(int thought) {
+    if (std::exchange(mo, thought) == thought || thought == -1) return;
+    mopop = 0;
+    if (!audio.playing(sound_ui_side)) audio.play(sound_ui_side, 3);
 }
 
 void obj_inter_control::point_at_thought() {
     if (!is_choice()) return;
     ++thoughts_shown;
-    const int was = mo;
-    if (by_pointer) {
-        mo = thought_under_pointer();
-    } else {
-        if (mo == -1 || directions[int(neighbour::above)] == 1) mo = 0;
-        if (directions[int(neighbour::below)] == 1) mo = 1;
-    }
-    if (mo != was && mo != -1) {
-        mopop = 0;
-        if (!audio.playing(sound_ui_side)) audio.play(sound_ui_side, 3);
-    }
+    if (by_pointer) mark(thought_under_pointer());
+    else if (directions[int(neighbour::above)] == 1) mark(0);
+    else if (directions[int(neighbour::below)] == 1) mark(1);
     if (mopop < popped - 1e-6) mopop += .05;
 }
 
