@@ -18,29 +18,7 @@ place_in_rows topic_place(int cell) {
     return {row, column, 4 + row % 2};
 }
 
-int thing_beside(int cell, neighbour which) {
-    const int row = (cell - 1) / in_row_of_things, column = (cell - 1) % in_row_of_things;
-    switch (which) {
-    case neighbour::right: return row * in_row_of_things + (column + 1) % in_row_of_things + 1;
-    case neighbour::left: return row * in_row_of_things + (column + in_row_of_things - 1) % in_row_of_things + 1;
-    case neighbour::below: return (cell - 1 + in_row_of_things) % things + 1;
-    case neighbour::above: return (cell - 1 + things - in_row_of_things) % things + 1;
-    }
-    return cell;
-}
-
-// Rows of four stand between the cards of the rows of five. What lies on the edge of a long row leads to the edge of the short one.
-int topic_beside(int cell, neighbour which) {
-    const auto [row, column, length] = topic_place(cell);
-    const int row_begins = cell - column, rows = std::size(rows_of_topics), last_row = topics - 4;
-    switch (which) {
-    case neighbour::right: return row_begins + (column + 1) % length;
-    case neighbour::left: return row_begins + (column + length - 1) % length;
-    case neighbour::below: return row == rows - 1 ? column + 1 : cell + (length == 5 && column < 4 ? 5 : 4);
-    case neighbour::above: return row == 0 ? last_row + column + 1 : cell - (length == 5 && column > 0 ? 5 : 4);
-    }
-    return cell;
-}
+bool is_full(grid g, int cell) { return g == grid::stuff ? state.item[cell - 1] != 0 : state.topic[cell] != 0; }
 
 }  // namespace
 
@@ -65,7 +43,31 @@ int cell_under_pointer(grid g) {
     return 0;
 }
 
-int cell_beside(grid g, int cell, neighbour which) { return g == grid::stuff ? thing_beside(cell, which) : topic_beside(cell, which); }
+int first_full_cell(grid g) {
+    for (int cell = 1; cell <= cells_in(g); ++cell)
+        if (is_full(g, cell)) return cell;
+    return 1;
+}
+
+// What lies straight ahead comes before what lies aside.
+int cell_beside(grid g, int cell, neighbour which) {
+    constexpr double aside_counts = 3, once_round = 5000;
+    const bool level = which == neighbour::right || which == neighbour::left;
+    const double sign = which == neighbour::right || which == neighbour::below ? 1 : -1;
+    const cell_centre from = centre_of(g, cell);
+    int best = cell;
+    double least = 1e12;
+    for (int other = 1; other <= cells_in(g); ++other) {
+        if (other == cell || !is_full(g, other)) continue;
+        const cell_centre to = centre_of(g, other);
+        double ahead = sign * (level ? to.x - from.x : to.y - from.y);
+        const double aside = level ? to.y - from.y : to.x - from.x;
+        if (ahead <= 0) ahead += once_round;
+        const double away = ahead * ahead + aside_counts * aside * aside;
+        if (away < least) best = other, least = away;
+    }
+    return best;
+}
 
 box place_of_back_button() {
     const double x = 1920 + scr_get_horizontal_screen_padding() - right_safe_area() - 90, y = top_safe_area() + 100;

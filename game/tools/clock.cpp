@@ -86,7 +86,7 @@ static void shade_words(double x, double y, const std::string& words) {
 // "7:00" under a full moon would be read as the time of day.
 void obj_ui_timer::say_what_it_is(double x, double y) {
     constexpr int hours_left = 548, fades = 20;
-    if (explains <= 0 || choice) return;
+    if (explains <= 0 || choice || !state.inspect.free()) return;
     --explains;
     canvas.alpha(shown * std::min(1., double(explains) / fades));
     canvas.font(fonts.fontmain);

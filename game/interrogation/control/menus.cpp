@@ -85,7 +85,7 @@ void obj_inter_control::use_grid() {
         pick = cell_under_pointer(cells);           // its name and price are seen before it is asked
     }
     if (!by_pointer) {
-        pick = std::max(pick, 1);
+        if (!pick) pick = first_full_cell(cells);
         for (std::size_t d = 0; d < directions.size(); ++d)
             if (directions[d] == 1) pick = cell_beside(cells, pick, neighbour(d));
     }

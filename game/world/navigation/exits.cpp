@@ -28,7 +28,7 @@ constexpr exit_facts exits[] = {
     {{.kind = "obj_lilys_exit", .lit = SIGNS(lilys_frontdoor_exit), .windows = {{{0, -100, 150}}}, .depth = 299}},
     {{.kind = "obj_overlook_exit", .lit = SIGNS(overlook_exit), .windows = {{{0, -150, 150}}}}},
     {{.kind = "obj_policestation_exit", .lit = SIGNS(policestation_exit), .windows = {{{0, -300, 300}}}, .minds_others = true,
-      .shown_on_request = false, .depth = 299}, no_warrant, 50},
+      .depth = 299}, no_warrant, 50},
     {{.kind = "obj_seanhouse_exit", .lit = SIGNS(seanhouse_exit), .windows = {{{0, -100, 150}}}, .depth = 299}, warrant_seans_house},
     {{.kind = "obj_sucohouse_exit", .lit = SIGNS(sucohouse_exit), .windows = {{{0, -100, 150}}},
       .stands_at = -60}, warrant_suco_house},

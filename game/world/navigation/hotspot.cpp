@@ -69,7 +69,7 @@ bool obj_hotspot::usable() const {
 }
 
 void obj_hotspot::look() {
-    visible = mo || (session.interactable_highlight && facts.shown_on_request && he_may_leave() && !closed());
+    visible = mo || (session.interactable_highlight && he_may_leave() && !closed());
     image_speed = visible ? .5 : 0;
     if (!visible) image_index = 0;
     const bool by_pad = visible && session.input_state == pad_mode;

@@ -28,7 +28,6 @@ struct hotspot_facts {
     device_signs lit;
     std::array<pad_window, 2> windows;
     bool minds_others = false;      // a pad lights it only while nobody is lit
-    bool shown_on_request = true;   // by the button that lights up everything that can be touched
     bool under_pointer = false;     // lights up as soon as the pointer is there, without a press
     double stands_at = -10;         // where he walks to, from the hotspot
     std::optional<double> depth;    // its layer's otherwise
