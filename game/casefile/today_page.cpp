@@ -11,6 +11,7 @@
 #include "game/shell/loader.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
+#include "game/state/hours.h"
 #include "game/state/state.h"
 
 namespace {
@@ -139,6 +140,13 @@ void write_day() {
     write_row(left + 270, 271, uitext[days_left] + uitext[state.day == last_day ? none_left : left_on_first_day + 1 - state.day], 290);
 }
 
+// What waiting costs: the rest of the day.
+void write_price(double x, double y) {
+    canvas.colour(quorvin_red_color);
+    canvas.align(across::left, down::top);
+    write_level(x, y, '-' + hours_and_minutes(minutes_left(std::max(0., state.time))));
+}
+
 void today_page::draw_wait_row(const obj_notes& n) const {
     constexpr double middle = 540, y = 372;
     canvas.font(fonts.fontnotes);
@@ -167,9 +175,11 @@ void today_page::draw_wait_row(const obj_notes& n) const {
     constexpr int is_to_be_held = 523;
     const std::string& when = uitext[says_hold && !held ? is_to_be_held : until ? day_names + until : tonight];
     write_level(middle, y, when, squeeze(when, 178));
-    if (session.input_state == pad_mode) {
+    const double beside = offers(later) ? 165 : 110;
+    const bool by_pad = session.input_state == pad_mode;
+    if (under || says_hold) write_price(middle + beside + (by_pad ? 90 : 10), y);
+    if (by_pad) {
         const bool playstation = session.input_gamepad == playstation_signs;
-        const double beside = offers(later) ? 165 : 110;
         canvas.sprite(playstation ? spr_ps5_input : spr_xbox_input, 0, middle + beside, y - 28, {.xscale = .6, .yscale = .6});
     }
 }

@@ -3,6 +3,7 @@
 #include "game/shell/language.h"
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
+#include "game/state/hours.h"
 #include "game/state/state.h"
 
 namespace {
@@ -20,13 +21,6 @@ double tremble() { return random_between(-2, 2); }
 bool on_pale_ground() { return stage.current_room() == room_fasttravel; }
 
 }  // namespace
-
-// A half unit is two minutes; four in each hour are one, or the hour would have 64.
-int minutes_left(double units) {
-    const double hour = std::floor(units / 16), within = units - hour * 16;
-    const int shorter = (within >= 3) + (within >= 6) + (within >= 11) + (within >= 14);
-    return static_cast<int>(hour * 60 + within * 4) - shorter;
-}
 
 void obj_ui_timer::create() {
     depth = -1;
@@ -61,8 +55,7 @@ void obj_ui_timer::step() {
 void obj_ui_timer::tell_time() {
     const double t = std::max(0., state.time);
     if (t > longest_day || t * 2 != std::floor(t * 2)) return;
-    const int minutes = minutes_left(t);
-    clock = std::to_string(minutes / 60) + (minutes % 60 < 10 ? ":0" : ":") + std::to_string(minutes % 60);
+    clock = hours_and_minutes(minutes_left(t));
 }
 
 void obj_ui_timer::draw_clock(double x, double y, double text_y) const {

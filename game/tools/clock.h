@@ -33,6 +33,3 @@ private:
     int explains = 0;               // frames for which it still tells what it shows
     int mode = 0;                   // 1: its hands run, as time has been spent
 };
-
-// With so many units of the day left; 16 are an hour.
-int minutes_left(double units);
