@@ -202,7 +202,7 @@ void all_goes_pale() {
 
 bool her_own_mind_is_next() { return state.lindaquest + 1 == mind::dadar; }
 bool he_knows_how() { return state.lindaquest > 0; }
-bool an_even_day() { return he_knows_how() && state.day % 2 == 0; }
+bool an_even_day() { return state.day > 0 && state.day % 2 == 0; }
 
 const action_chapter training{
     {952, {go_on_at(30, he_knows_how), go_on_at(40, an_even_day), go_on_at(20, her_own_mind_is_next)}},

@@ -47,12 +47,14 @@ person_code behind_the_door() {
     return it ? it->resident() : nobody;
 }
 bool is_with_us() { return behind_the_door() != nobody && state.currentlyincell == behind_the_door(); }
+// Once Eliot has come home, he goes down to see his father.
+bool is_with_his_father() { return behind_the_door() == zozi && is_with_us() && state.day >= 4; }
 bool wants_no_visit() {
     return behind_the_door() != nobody && !is_with_us() && state.person(behind_the_door()).cooperation() <= speaks_no_more;
 }
 
 const action_chapter at_the_door{
-    {960, {go_on_at(10, is_with_us), go_on_at(20, wants_no_visit)}},
+    {960, {go_on_at(10, is_with_us), go_on_at(20, wants_no_visit), go_on_at(30, is_with_his_father)}},
     {747, {does(use_warrant), last(it_stays_shut)}},
     {748, {does([] { if (obj_entry* it = door()) it->wait_for_resident(); }), last(it_stays_shut)}},     // just rings
     {782, {play(sound_kicking_in_door, 10), wait(140)}},
