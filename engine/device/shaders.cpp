@@ -88,6 +88,13 @@ void main() {
 }
 )"},
 
+{"sh_outline", R"(
+void main() {
+    float there = look(spot).a;
+    painted = vec4(vec3(there), there) * colour;
+}
+)"},
+
 // Turns the hue by Position of a full turn and keeps the strongest and the weakest channel, so that turning on to a
 // whole turn gives the first colour again.
 {"sh_hue", R"(

@@ -127,9 +127,10 @@ void obj_npc::stand_still() {
 
 // --- how he answers ----------------------------------------------------------------------------------------------------
 
-// A person lights up only under a finger or a button that is down: the street would glitter otherwise.
+// A person lights up only under a finger or a button that is down: the street would glitter otherwise. In a dream there is nothing
+// else to be found.
 bool obj_npc::aimed_at() const {
-    return he_points_by_standing() ? he_is_near() : press.down() && hit(stage.pointer_x, stage.pointer_y);
+    return he_points_by_standing() ? he_is_near() : (press.down() || state.dreams) && hit(stage.pointer_x, stage.pointer_y);
 }
 bool obj_npc::is_pointed_at() const {
     return may_answer() && (he_points_by_standing() ? highlight == lit : hit(stage.pointer_x, stage.pointer_y));
@@ -164,6 +165,7 @@ void obj_npc::draw() {
         canvas.blending(blend::normal);
         if (pc < 4) canvas.sprite(only_talks(*this) ? spr_pc_pop_locked : spr_pc_pop, std::floor(pc) - 1, x, y + menu_y);
     }
+    if (shines() && state.dreams) draw_outline();
     draw_self();
     if (shines() || pc) draw_glow();
     if (highlight == lit && !pc) draw_prompt();

@@ -1,6 +1,7 @@
 #include "game/world/characters/talkable.h"
 
 #include "game/dialogue/dialoge.h"
+#include "game/shell/helpers.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
 #include "game/state/state.h"
@@ -94,9 +95,23 @@ void obj_talkable::talk() {
     release_quorvin();
 }
 
+// Black figures, bright skies: what glows by daylight can be overlooked in a dream.
+void obj_talkable::draw_outline() const {
+    constexpr struct { double wide; int colour; } lines[] = {{8, quorvin_red_color}, {4, white}};
+    canvas.shader("sh_outline");
+    for (const auto& line : lines)
+        for (int step = 0; step < 12; ++step) {
+            const double angle = step * std::numbers::pi / 6;
+            canvas.sprite(sprite_index, image_index, x + line.wide * std::cos(angle), y + line.wide * std::sin(angle),
+                          {image_xscale, image_yscale, image_angle, line.colour, image_alpha});
+        }
+    canvas.no_shader();
+}
+
 void obj_talkable::draw() {
     const look ground{facts->shadow_size, facts->shadow_size, 0, white, image_alpha};
     if (shadow) canvas.sprite(spr_peopleshadow, 0, x + facts->shadow_x, y + facts->shadow_y, ground);
+    if (shines() && state.dreams) draw_outline();
     draw_self();
     if (shines()) draw_glow();
     if (highlight == lit) draw_prompt();

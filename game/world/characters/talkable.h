@@ -58,6 +58,7 @@ protected:
     bool gives_way() const;         // with a pad he may stand before several: one press means one of them
     bool shines() const;            // it is lit, or everything that answers is
     void draw_glow() const;
+    void draw_outline() const;
     void draw_prompt() const;
 };
 
