@@ -143,7 +143,9 @@ void obj_quorvin::steer() {
     const bool asked = scr_input_check_action(action::pad_b);
     if (asked) use_action(action::pad_b);              // for others it would mean back
     answer_toggle(asked);
-    if (inspection && session.input_state == pad_mode) move_cursor();
+    if (!inspection || session.input_state != pad_mode) return;
+    move_cursor();
+    if (mode == standing && aims_behind()) turn(), inspectionturn = true;
 }
 
 // He goes where the pointer is pressed, and follows while it is held. Once he has stopped there, he waits until it has gone

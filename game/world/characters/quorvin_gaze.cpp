@@ -55,7 +55,8 @@ bool obj_quorvin::aims_behind() const {
 
 // He turns, and his gaze with him; unless he turns because of what he looks at.
 void obj_quorvin::mirror_gaze() {
-    if (inspection && session.input_state == pad_mode) gamepad_cursor_x = -gamepad_cursor_x, target_x = -target_x;
+    if (inspection && session.input_state == pad_mode)
+        for (double* offset : {&gamepad_cursor_x, &target_x}) *offset = inspectionturn ? *offset - 960 * dir : -*offset;
     if (inspection && state.inspect.free() && !inspectionturn) angle = angle <= 180 ? 180 - angle : 540 - angle;
     inspectionturn = false;
 }
@@ -82,7 +83,8 @@ void obj_quorvin::draw_head() const {
 
 // The stick pushes it, slower near the edges of what he can look at. Left alone, it glides to a thing close by.
 void obj_quorvin::move_cursor() {
-    constexpr double dead = .25, fastest = 30, glide = .3, furthest = 600;
+    constexpr double dead = .25, fastest = 30, glide = .3, edge_of_view = 60;
+    const double furthest = std::min(600., view_width() / 2 - 480 - edge_of_view);
     const double off_centre = x - (stage.view.x + view_width() / 2), lower = y - 800;
     const double h = scr_input_get_axis(pad_axis::right_x), v = scr_input_get_axis(pad_axis::right_y);
     if (std::abs(h) < dead && std::abs(v) < dead) {
@@ -90,7 +92,7 @@ void obj_quorvin::move_cursor() {
         for (double* speed : {&hspeed_n, &vspeed_n}) *speed = *speed > 6 ? *speed - 5 : *speed < -6 ? *speed + 5 : 0;
     } else {
         const double push = std::sqrt(2 * std::abs(h) + 2 * std::abs(v));
-        const bool at_side = std::abs(gamepad_cursor_x) > 350 && gamepad_cursor_x * h > 0;
+        const bool at_side = gamepad_cursor_x * dir > 350 && h * dir > 0;          // on the other one he turns round
         const bool at_bottom = gamepad_cursor_y > 250 - lower && v > 0, at_top = gamepad_cursor_y < -550 - lower && v < 0;
         hspeed_n = h / push * (at_side ? (400 - std::abs(gamepad_cursor_x)) / 2 : fastest);
         vspeed_n = v / push * (at_bottom ? (300 - lower - std::abs(gamepad_cursor_y)) / 2

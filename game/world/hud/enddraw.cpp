@@ -86,14 +86,13 @@ void obj_enddraw::step() {
     if (stuff_request == 1) take_bag_out();
 }
 
-// Escape, Backspace and B are also a no to whatever asks, and B opens the detective's eyes: only when nobody else hears them, they pause.
+// Escape, Backspace and B are also a no to whatever asks, and B opens the detective's eyes: only keys pause, and only when nobody else hears them.
 bool obj_enddraw::asked_to_pause(button clicked) const {
     const bool means_back = scr_input_check_action(action::back);
     if (clicked == menu || scr_input_check_action(action::pad_start)) return true;
     if (session.remember) return means_back || scr_input_mouse_action_released(mouse_button::right);
     const bool somebody_asks = personclick || session.confirmcheck;
-    const bool he_hears_it = session.input_state == pad_mode && state.inspect.free();
-    return means_back && !somebody_asks && !he_hears_it;
+    return means_back && !somebody_asks && session.input_state != pad_mode;
 }
 
 // A remembered dream is left for good; the case file lies beneath it.
