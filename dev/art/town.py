@@ -3,11 +3,10 @@ where the street's map has it. Pieces of the street are cut out of this one long
 import math
 from functools import cache
 
-import figure
 import things
 import things_small as s
 import ways
-from forms import BRASS, CHINA, DARK, STEEL, bottle, cloth, dice, leaf, poly, pot, slab, stroke
+from forms import BRASS, CHINA, DARK, STEEL, bottle, cloth, dice, jar, leaf, poly, pot, slab, stroke
 from inside import BESIDE, room_map, thing_sizes
 from outside import (KERB, TOP, broad_tree, chimney, fence, gable, glow, hedge, lamp_post, pine, pines, porch, ridge, shade, sky, slope, steps, tape, walls,
                      window)
@@ -78,11 +77,11 @@ def hostel(x):
     return out + porch(x, 290, KERB - 338, '#3a443c', '#8a8a6a') + steps(x, 260, n=2) + slab(a + 468, KERB - 70, 190, 14, '#8a6f4a', 3) + slab(a + 480, KERB - 56, 12, 56, '#6a5438') + slab(a + 634, KERB - 56, 12, 56, '#6a5438')
 
 
-def onlooker(x, y, w, h):
-    """Somebody at a lit window, one hand on the curtain; only an outline, and cut off by the frame."""
-    who = things.in_one_colour(figure.person('robin', figure.pose(near=figure.arm(104, 44), near_hand='open', nod=4)), '#1b2427')
-    return (f'<svg x="{x}" y="{y}" width="{w}" height="{h}" viewBox="0 0 {w} {h}">' + path(f'M{w} 0q-34 {h * .5:g} -6 {h}H{w}z', '#8a3444') + at(w * .42, h * 1.28, who, 0, .56) + '</svg>'
-            + box(x + w / 2 - 3, y, 6, h, '#182626') + box(x, y + h * .45, w, 6, '#182626'))
+def lanterns_on_sill(x, y, w, h):
+    """She turned jam jars into lanterns. They are still burning."""
+    row = ''.join(jar(x + w * u, y + h - 4, 22, tall, '#c9a25a', '#5a4a34', '#fff2cf') + disc(x + w * u, y + h - 4 - tall * .3, 5, '#ffffff')
+                  for u, tall in ((.2, 34), (.44, 42), (.78, 30)))
+    return row + box(x, y + h - 5, w, 5, '#182626')
 
 
 def crimescene(x):
@@ -90,7 +89,7 @@ def crimescene(x):
     a, w, t = x - 330, 640, KERB - 440
     out = fence(a - 150, a - 10, high=104) + walls(a, w, 440, '#3f5c5f') + gable(a, w, t, 230, '#23353a') + chimney(a + 90, t - 70, 110, False)
     out += window(a + 250, t - 108, 100, 104, True, '#182626', '#8a3444') + window(a + 70, t + 50, 112, 122, True, '#182626', None) + window(a + 440, t + 50, 112, 122, False, '#182626')
-    out += onlooker(a + 70, t + 50, 112, 122)
+    out += lanterns_on_sill(a + 70, t + 50, 112, 122)
     out += window(a + 60, KERB - 232, 130, 112, False, '#182626') + window(a + 476, KERB - 232, 120, 112, True, '#182626', '#8a3444')
     return out + porch(x, 250, KERB - 338, '#23353a', '#8fb0ab') + steps(x, 230) + tape(a - 40, x - 130, KERB - 96) + tape(x + 130, a + w + 40, KERB - 96)
 
