@@ -53,7 +53,8 @@ std::vector<std::size_t> play(const std::string& file, std::uint64_t seed) {
     return seen;
 }
 
-TEST(plays, the_same_play_goes_the_same_way_frame_by_frame) {
+// "DeathTest" runs before all others: a process with threads can't be copied.
+TEST(plays_DeathTest, the_same_play_goes_the_same_way_frame_by_frame) {
     const std::string file = HOME_FOLDER "/tests/plays/first_morning.play";
     const auto once = play(file, 5), again = play(file, 5), other = play(file, 6);
     ASSERT_GT(once.size(), 1000u);

@@ -51,8 +51,11 @@ TEST_F(save_files, what_the_disk_refuses_for_a_while_is_not_lost) {
     EXPECT_EQ(saves.read("qv_save.dat"), game(4) + '\0');
 }
 
+// "DeathTest" runs before all others: a process with threads can't be copied.
+using save_files_DeathTest = save_files;
+
 // Root may read everything, so it is tried as somebody else.
-TEST_F(save_files, a_game_that_may_not_be_read_outlives_the_next_one) {
+TEST_F(save_files_DeathTest, a_game_that_may_not_be_read_outlives_the_next_one) {
     saves.write(save_game_data_file_name, game(1));
     for (const fs::path& open : {fs::path(testing::TempDir()), folder}) fs::permissions(open, fs::perms::all);
     fs::permissions(folder / "qv_save.dat", fs::perms::none);
