@@ -142,6 +142,8 @@ void obj_system::end_step() {
         explained = 1, run->clock.comeback = true, away = card;
         return open_case_file(about_it);
     }
+    const bool was_given_up = settings.nobsmode && !run->start.nobsmode && !run->winloose;
+    if (was_given_up) return go_to_room(room_1);        // in the options, just now: it begins anew and is decided by his colours
     const int pad_before = std::exchange(pad, session.input_current_gamepad);
     const bool pad_is_lost = pad_before >= 0 && !input.connected(pad_before);
     const bool pause = pad_is_lost || menu.clicked() || scr_input_keyboard_action(key::escape) || scr_input_check_action(action::back) ||
