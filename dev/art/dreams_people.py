@@ -128,12 +128,12 @@ def party_hat(colour):
 
 # name: (who, floor below the origin, direction, keys, more)
 PEOPLE = {
-    'adam_lie_adam': ('adam', 160, -1, [(0, HIPS), (2, TALK), (3, HAND), (5, FIST)], dict(late=5, has=party_hat('#eefaf4'))),
-    'adam_lie_josh': ('josh', 160, -1, [(0, STAND), (2, TALK), (5, THUMB), (7, FIST)], dict(late=7, has=party_hat('#f3c77a'))),
-    'adam_lie_eliot': ('eliot', 160, -1, [(0, STAND), (1, HIPS)], dict(late=1, has=party_hat('#ff8fa3'))),
-    'adam_lie_sean': ('sean', 160, -1, [(0, CROSSED), (1, FIST)], dict(late=1, has=party_hat('#5fb3a9'))),
-    'adam_lie_reuben': ('reuben', 160, -1, [(0, HIPS), (1, BOTH)], dict(late=1, has=party_hat('#f3c77a'))),
-    'adam_lie_olivia': ('olivia', 160, -1, [(0, TALK), (1, POINT)], dict(late=1, has=party_hat('#ff8fa3'))),
+    'adam_lie_adam': ('adam', 160, -1, [(0, pose(HIPS, mouth='grin', lids=1)), (2, pose(TALK, mouth='grin')), (3, pose(HAND, mouth='grin')), (5, FIST)], dict(late=5, has=party_hat('#eefaf4'))),
+    'adam_lie_josh': ('josh', 160, -1, [(0, pose(mouth='grin', lids=1)), (2, pose(TALK, mouth='grin')), (5, pose(THUMB, mouth='grin')), (7, FIST)], dict(late=7, has=party_hat('#f3c77a'))),
+    'adam_lie_eliot': ('eliot', 160, -1, [(0, LAUGH), (1, HIPS)], dict(late=1, has=party_hat('#ff8fa3'))),
+    'adam_lie_sean': ('sean', 160, -1, [(0, pose(CROSSED, mouth='grin', lids=1, nod=-8)), (1, FIST)], dict(late=1, has=party_hat('#5fb3a9'))),
+    'adam_lie_reuben': ('reuben', 160, -1, [(0, pose(HIPS, mouth='grin', lids=1)), (1, BOTH)], dict(late=1, has=party_hat('#f3c77a'))),
+    'adam_lie_olivia': ('olivia', 160, -1, [(0, pose(TALK, mouth='grin')), (1, POINT)], dict(late=1, has=party_hat('#ff8fa3'))),
     'adam_unc_adam': ('adam', 152, 1, [(0, STAND), (2, SHRUG), (4, POINT)], {}),
     'adam_unc_sean': ('sean', 179, -1, [(0, CROSSED), (4, SHOUT), (6, HIPS), (7, SHOUT2)], {}),
     'alex_lie_alex': ('boy', 115, -1, [(0, pose(ON_FLOOR, nod=6)), (1, ON_FLOOR), (2, pose(ON_FLOOR, near=arm(60, 60))), (3, pose(ON_FLOOR, near=arm(30, 50))), (4, pose(ON_FLOOR, near=arm(96, 40), near_hand='open', mouth='smile')), (5, pose(ON_FLOOR, near=arm(110, 30), near_hand='open', mouth='grin'))], dict(size=.72)),
@@ -296,8 +296,10 @@ def lights_out(sprite, frame):
     one = dreamt('adam' if adam else 'rebecca', 'adam_truth')
     left = 1 if adam and frame < 3 else max(.16, 1 - (frame - (2 if adam else 0)) / 8.5)
     one = {k: mix('#17120f', v, left) if isinstance(v, str) and v.startswith('#') else v for k, v in one.items()}
+    if adam and frame < 3:
+        return person(one, walk(frame * 8 / 3, stride=1.3, lean=14, mouth='open'), d=-1)       # he doesn't get any nearer
     if adam:
-        keys = [(0, PRAY), (1, pose(PRAY, y=1)), (2, pose(PRAY, y=2)), (3, PRAY), (7, pose(HAND, brow=-8)), (10, FEAR), (11, FEAR), (12, pose(lids=1)), (13, pose(nod=10)), (14, pose(nod=10, lids=1))]
+        keys = [(3, PRAY), (7, pose(HAND, brow=-8)), (10, FEAR), (11, FEAR), (12, pose(lids=1)), (13, pose(nod=10)), (14, pose(nod=10, lids=1))]
         return person({**one, 'iris': RED if frame > 11 else one['iris']}, figure.play(keys, frame), d=-1)
     halo = shine(0, -120, 190, 190, '#ffffff', .8 * max(0, 1 - frame / 7)) + (disc(0, -160, 74, 'none', f'stroke="#fff7e2" stroke-width="7" opacity="{max(0, 1 - frame / 6):.2f}"') if frame < 6 else '')
     return halo + person(one, pose(BOTH, mouth='smile') if frame < 5 else pose(near=arm(12), nod=16, lids=1))
