@@ -61,6 +61,7 @@ void obj_inter_control::use_main_menu() {
     if (main_m_pick == 3) return leave();
     state.mode = main_m_pick == 1 ? screen_mode::stuff : screen_mode::topics;
     state.modepop = 0;
+    if (!by_pointer) stuff_m_pick = topic_m_pick = 0;
 }
 
 void obj_inter_control::go_back() {
@@ -84,8 +85,11 @@ void obj_inter_control::use_grid() {
     } else if (by_pointer && pointer_rests == 0 && !input.touched() && !scr_input_mouse_action_held(mouse_button::left)) {
         pick = cell_under_pointer(cells);           // its name and price are seen before it is asked
     }
-    if (!by_pointer) {
-        if (!pick) pick = first_full_cell(cells);
+    const bool button = !by_pointer && state.modepop >= popped && room_takes_clicks() && scr_input_check_action(action::confirm);
+    const bool marks_first = !by_pointer && !pick && (button || std::count(directions.begin(), directions.end(), 1));
+    if (marks_first) {                              // whoever presses on after the last line sees what he would ask
+        pick = first_full_cell(cells);
+    } else if (!by_pointer && pick) {
         for (std::size_t d = 0; d < directions.size(); ++d)
             if (directions[d] == 1) pick = cell_beside(cells, pick, neighbour(d));
     }
@@ -103,7 +107,7 @@ void obj_inter_control::use_grid() {
     const int mark = pick == 0 ? 0 : stuff ? subject::of_item(pick - 1) : subject::of_topic(pick);
     const bool can_be_asked = pick && (stuff ? state.item[pick - 1] : state.topic[pick]) == 1;
     offer(!can_be_asked ? 0 : state.time > question_takes ? question_takes : obj_ui_timer::all_that_is_left);
-    const bool confirmed = (takes_clicks && input_delay <= 0) || (!by_pointer && scr_input_check_action(action::confirm));
+    const bool confirmed = (takes_clicks && input_delay <= 0) || (button && !marks_first);
     if (!confirmed || state.modepop < popped || !room_takes_clicks()) return;
     if (state.time <= question_takes) overextend_action = -1;
     if (can_be_asked && state.interrogate_person < person_count) ask(mark);
