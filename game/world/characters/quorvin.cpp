@@ -28,14 +28,6 @@ constexpr int turn_lasts = 8;
 
 bool is_busy() { return !state.inspect.free(); }
 
-// A press there is meant for the screen, not for the ground beneath it.
-bool on_a_button() {
-    const auto* lights = stage.first<obj_ui_interactive_button>();
-    if (lights && lights->hovered) return true;
-    const auto* hud = stage.first<obj_enddraw>();
-    return hud && (hud->menu_hover || hud->notes_hover || hud->inventory_hover);
-}
-
 }  // namespace
 
 bool he_points_by_standing() {
@@ -121,7 +113,7 @@ void obj_quorvin::listen() {
     else if (uses_pointer) led_by_keys = false;
 
     // Only a press on the ground leads him. It may come too early for him: he answers as soon as he can.
-    if (scr_input_mouse_action(mouse_button::left)) pointer_leads = pointer_calls = !is_busy() && !on_a_button();
+    if (scr_input_mouse_action(mouse_button::left)) pointer_leads = pointer_calls = !is_busy() && !pressed_on_a_button();
     else if (!scr_input_mouse_action_held(mouse_button::left)) pointer_leads = pointer_calls = false;
 
     const bool called = wants(-1) || wants(1) || scr_input_mouse_action_held(mouse_button::left) ||
@@ -187,7 +179,7 @@ double obj_quorvin::led_to() const {
 }
 
 bool obj_quorvin::is_driven() const {
-    if (on_a_button()) return false;
+    if (pressed_on_a_button()) return false;
     if (wants(-1) || wants(1)) return wants(dir) && !wants(-dir);
     return pointer_leads && (led_to() - x) * dir > 11;
 }

@@ -8,6 +8,7 @@
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
+#include "game/world/hud/touch_buttons.h"
 #include "game/world/staging/roombuild.h"
 
 static const kind_entry<obj_talkable> talkable{"obj_talkable", {{"highlight", &obj_talkable::highlight},
@@ -21,7 +22,7 @@ bool somebody_is_lit() {
 void obj_talkable::step() {
     if (stage.leaving()) return;
     const auto* he = stage.first<obj_quorvin>();
-    const bool aimed = may_answer() && (!facts->waits_for_place || room_has_settled()) && aimed_at() && !gives_way();
+    const bool aimed = may_answer() && (!facts->waits_for_place || room_has_settled()) && aimed_at() && !pressed_on_a_button() && !gives_way();
 
     if (aimed && highlight == dark && !(facts->minds_others && somebody_is_lit())) {
         highlight = lit;

@@ -23,6 +23,12 @@ const kind_entry<obj_ui_interactive_button, obj_ui_button> interactive_button{"o
 
 }  // namespace
 
+bool pressed_on_a_button() {
+    const auto* lights = stage.first<obj_ui_interactive_button>();
+    const auto* hud = stage.first<obj_enddraw>();
+    return (lights && lights->hovered) || (hud && (hud->menu_hover || hud->notes_hover || hud->inventory_hover));
+}
+
 void obj_ui_button::create() {
     persistent = true;
     depth = -2;                     // before the exploration screen

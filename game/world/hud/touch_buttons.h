@@ -5,6 +5,8 @@
 
 #include "game/common.h"
 
+bool pressed_on_a_button();         // of the screen: it isn't meant for what lies beneath
+
 struct obj_ui_button : instance {
     bool is_visible = true;         // shown and taking input
     bool interactable = true;

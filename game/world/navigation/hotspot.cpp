@@ -8,6 +8,7 @@
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/talkable.h"
 #include "game/world/characters/walk_to.h"
+#include "game/world/hud/touch_buttons.h"
 #include "game/world/staging/roombuild.h"
 
 static const kind_entry<obj_hotspot> hotspot{"obj_hotspot", {{"mode", &obj_hotspot::mode}, {"mo", &obj_hotspot::mo}}};
@@ -64,6 +65,7 @@ bool obj_hotspot::one_is_nearer_than(const instance& it) {
 bool obj_hotspot::usable() const {
     if (!he_may_leave()) return false;
     if (he_points_by_standing()) return in_window() && !one_is_nearer_than(*this) && !(facts.minds_others && somebody_is_lit());
+    if (pressed_on_a_button()) return false;
     const bool slides_away = alarm[click_window] > 0 && press.rests();
     return (press.down() || facts.under_pointer) && (slides_away || hit(stage.pointer_x, stage.pointer_y));
 }
