@@ -150,9 +150,12 @@ def murder(t):
 
 
 def burn_marks(t):
-    """On a neck, a finger apart."""
-    return (half('M-22 -46H20Q16 -4 46 14V44H-46V16Q-18 0 -22 -46z', t.warm)
-            + ''.join(disc(x, 2, 9, t.red, 'opacity=".45"') + disc(x, 2, 5, t.ink) for x in (-8, 14)))
+    """On a neck, below the chin, a finger apart."""
+    return (path('M-36 -46H36V8Q34 28 20 26H-20Q-34 28 -36 8z', t.dark)                                # hair
+            + path('M-46 46Q-42 26 -17 22L0 42L17 22Q42 26 46 46z', t.white)                              # blouse
+            + half('M-17 -14H17V22L0 42L-17 22z', t.warm) + path('M-17 -14H17V-4Q0 10 -17 -4z', t.dark, 'opacity=".3"')
+            + path('M-26 -46H26V-26Q22 -4 0 -2Q-22 -4 -26 -26z', t.warm) + line('M-7 -19H7', t.ink, 3)
+            + ''.join(disc(x, 14, 6, t.red, 'opacity=".6"') + disc(x, 14, 3.2, t.ink) for x in (-7, 7)))
 
 
 def parcels(t):

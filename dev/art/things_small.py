@@ -48,14 +48,16 @@ def posters(w, h, t, luck, used=False):
 
 
 def drawings(w, h, t, luck, used=False):
-    """A child's drawings, pinned up askew."""
+    """The street by night, in crayon, drawn from a window over and over, and pinned up askew."""
     out = ''
     for i, (px, py) in enumerate(((-.28, -.2), (.1, -.24), (.34, .1), (-.1, .24))):
-        c = ('#c2573c', '#4d7a78', '#c9a25a', '#5d3a55')[i]
         pw, ph = w * .34, h * .44
-        doodle = (disc(0, -ph * .1, pw * .16, c) + stroke(f'M0 {ph * .06:g}v{ph * .22:g}M{-pw * .16:g} {ph * .14:g}h{pw * .32:g}', c, 4), poly([(-pw * .26, ph * .24), (-pw * .26, -ph * .02), (0, -ph * .24), (pw * .26, -ph * .02), (pw * .26, ph * .24)], c),
-                  disc(0, 0, pw * .2, c) + ''.join(stroke(f'M0 {-pw * .26:g}v{-pw * .1:g}', c, 3).join((f'<g transform="rotate({k * 60})">', '</g>')) for k in range(6)), stroke(f'M{-pw * .3:g} 0q{pw * .15:g} {-ph * .3:g} {pw * .3:g} 0t{pw * .3:g} 0', c, 5))[i]
-        out += at(w * px, h * py, box(-pw / 2, -ph / 2, pw, ph, '#f4f0e2') + doodle, luck.uniform(-9, 9))
+        sheet = box(-pw / 2, -ph / 2, pw, ph, '#f4f0e2') + box(-pw * .42, -ph * .42, pw * .84, ph * .84, '#3c4f6b') + disc(pw * .24, -ph * .24, pw * .09, '#f3d77a')
+        for k, c in enumerate(('#c2573c', '#4d7a78', '#c9a25a')):
+            x, wide, top = -pw * .38 + k * pw * .27, pw * .22, -ph * (.04, .1, 0)[k]
+            sheet += poly([(x, ph * .28), (x, top), (x + wide / 2, top - ph * .15), (x + wide, top), (x + wide, ph * .28)], c)
+            sheet += box(x + wide * .3, top + ph * .08, wide * .36, ph * .09, '#f3d77a' if k != i % 3 else '#27364a')
+        out += at(w * px, h * py, sheet + stroke(f'M{-pw * .4:g} {ph * .33:g}q{pw * .4:g} {-ph * .06:g} {pw * .8:g} 0', '#8a9a8a', 4), luck.uniform(-9, 9))
     return out
 
 
