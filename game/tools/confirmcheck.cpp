@@ -11,11 +11,22 @@ const kind_entry<obj_confirmcheck> confirmcheck{"obj_confirmcheck", {{"cost", &o
 
 constexpr std::array<double, 8> prices{0, 2, 4, 8, 12, 16, 32, obj_ui_timer::all_that_is_left};     // by cost, in units of the day
 
+// Above somebody who hasn't said anything it would seem to be his question.
+std::vector<box> silent_people() {
+    constexpr double close = 80;
+    const double speaker = stage.read<obj_dialoge>(&obj_dialoge::flex_x, 0);
+    std::vector<box> all;
+    if (const kind* people = kind_named("obj_talkable"))
+        for (const instance* who : people->living)
+            if (who->visible && std::abs(who->x - speaker) > close) all.push_back(who->bounds());
+    return all;
+}
+
 }  // namespace
 
 void obj_confirmcheck::create() {
     depth = -9999;
-    const plate_spot free = hang_plate({x, y}, stage.read<obj_dialoge>(&obj_dialoge::bubble, box{}));      // the question can be read
+    const plate_spot free = hang_plate({x, y}, stage.read<obj_dialoge>(&obj_dialoge::bubble, box{}), 1, silent_people());     // the question can be read
     x = free.x, y = free.y;
     hears.begin();
     hears.among_lines = true;
