@@ -24,10 +24,10 @@ bool is_full(grid g, int cell) { return g == grid::stuff ? state.item[cell - 1] 
 
 int cells_in(grid g) { return g == grid::stuff ? things : topics; }
 
-bool anything_in(grid g) {
-    const auto is_there = [](int it) { return it != 0; };
-    return g == grid::stuff ? std::any_of(state.item.begin(), state.item.end(), is_there)
-                            : std::any_of(state.topic.begin() + 1, state.topic.end(), is_there);
+int first_full_cell(grid g) {
+    for (int cell = 1; cell <= cells_in(g); ++cell)
+        if (is_full(g, cell)) return cell;
+    return 0;
 }
 
 cell_centre centre_of(grid g, int cell) {
@@ -41,12 +41,6 @@ int cell_under_pointer(grid g) {
     for (int cell = 1; cell <= cells_in(g); ++cell)
         if (const auto [x, y] = centre_of(g, cell); scr_input_mouse_over(x - half, y - half, x + half, y + half)) return cell;
     return 0;
-}
-
-int first_full_cell(grid g) {
-    for (int cell = 1; cell <= cells_in(g); ++cell)
-        if (is_full(g, cell)) return cell;
-    return 1;
 }
 
 // What lies straight ahead comes before what lies aside.

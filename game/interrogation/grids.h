@@ -10,8 +10,7 @@ enum class neighbour { right, left, below, above };
 struct cell_centre { double x, y; };
 cell_centre centre_of(grid g, int cell);
 int cells_in(grid g);
-bool anything_in(grid g);                               // that the detective has, whether it can still be asked or not
+int first_full_cell(grid g);                            // with what the detective has, whether it can still be asked or not; 0: none
 int cell_under_pointer(grid g);                         // 0: none
 int cell_beside(grid g, int cell, neighbour which);     // the nearest that way with something in it; beyond the edge it goes on at the other one
-int first_full_cell(grid g);
 box place_of_back_button();

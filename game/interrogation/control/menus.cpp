@@ -40,7 +40,7 @@ void obj_inter_control::mark_what_was_asked() {
 void obj_inter_control::use_main_menu() {
     if (state.time <= 0 && overextend_action) return leave();
     constexpr std::array<box, 4> zones{{{}, {530, 304, 860, 694}, {1064, 304, 1388, 694}, {770, 796, 1142, 1012}}};
-    const std::array is_open{false, anything_in(grid::stuff), anything_in(grid::topics), true};
+    const std::array is_open{false, first_full_cell(grid::stuff) != 0, first_full_cell(grid::topics) != 0, true};
     const int was = main_m_pick;
     if (by_pointer) {
         main_m_pick = 0;
@@ -85,7 +85,8 @@ void obj_inter_control::use_grid() {
     } else if (by_pointer && pointer_rests == 0 && !input.touched() && !scr_input_mouse_action_held(mouse_button::left)) {
         pick = cell_under_pointer(cells);           // its name and price are seen before it is asked
     }
-    const bool button = !by_pointer && state.modepop >= popped && room_takes_clicks() && scr_input_check_action(action::confirm);
+    const bool listens = state.modepop >= popped && room_takes_clicks();
+    const bool button = !by_pointer && listens && scr_input_check_action(action::confirm);
     const bool marks_first = !by_pointer && !pick && (button || std::count(directions.begin(), directions.end(), 1));
     if (marks_first) {                              // whoever presses on after the last line sees what he would ask
         pick = first_full_cell(cells);
@@ -107,8 +108,8 @@ void obj_inter_control::use_grid() {
     const int mark = pick == 0 ? 0 : stuff ? subject::of_item(pick - 1) : subject::of_topic(pick);
     const bool can_be_asked = pick && (stuff ? state.item[pick - 1] : state.topic[pick]) == 1;
     offer(!can_be_asked ? 0 : state.time > question_takes ? question_takes : obj_ui_timer::all_that_is_left);
-    const bool confirmed = (takes_clicks && input_delay <= 0) || (button && !marks_first);
-    if (!confirmed || state.modepop < popped || !room_takes_clicks()) return;
+    const bool confirmed = (listens && takes_clicks && input_delay <= 0) || (button && !marks_first);
+    if (!confirmed) return;
     if (state.time <= question_takes) overextend_action = -1;
     if (can_be_asked && state.interrogate_person < person_count) ask(mark);
 }

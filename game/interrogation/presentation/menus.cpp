@@ -23,7 +23,7 @@ constexpr way_on ways_on[] = {{242, -262, -108, 150, grid::stuff}, {243, 268, -1
 void draw_way_on(const way_on& w, bool chosen, double s) {
     canvas.font(chosen ? fonts.fontmainbig : fonts.fontmain);
     canvas.colour(chosen ? rgb(0x27, 0x22, 0x1a) : rgb(0x52, 0x5c, 0x5a));
-    const bool is_open = !w.leads_to || anything_in(*w.leads_to);
+    const bool is_open = !w.leads_to || first_full_cell(*w.leads_to) != 0;
     canvas.alpha(is_open ? 1 : .35);
     scr_draw_text_ext_transformed(960 + w.x * s, 650 + w.y * s, uitext[w.word], -1, w.width);
     canvas.alpha(1);

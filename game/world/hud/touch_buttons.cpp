@@ -24,9 +24,10 @@ const kind_entry<obj_ui_interactive_button, obj_ui_button> interactive_button{"o
 }  // namespace
 
 bool pressed_on_a_button() {
-    const auto* lights = stage.first<obj_ui_interactive_button>();
+    const auto below = stage.all<obj_ui_button>();
     const auto* hud = stage.first<obj_enddraw>();
-    return (lights && lights->hovered) || (hud && (hud->menu_hover || hud->notes_hover || hud->inventory_hover));
+    return std::any_of(below.begin(), below.end(), [](const obj_ui_button* b) { return b->hovered; }) ||
+           (hud && (hud->menu_hover || hud->notes_hover || hud->inventory_hover));
 }
 
 void obj_ui_button::create() {
