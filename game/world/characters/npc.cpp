@@ -7,6 +7,7 @@
 #include "game/world/characters/looks.h"
 #include "game/world/characters/person_menu.h"
 #include "game/world/characters/quorvin.h"
+#include "game/world/navigation/hotspot.h"
 
 namespace {
 
@@ -129,8 +130,11 @@ void obj_npc::stand_still() {
 
 // A person lights up only under a finger or a button that is down: the street would glitter otherwise. In a dream there is nothing
 // else to be found.
+// By pad, stairs behind somebody mean him no more once the detective stands before them.
 bool obj_npc::aimed_at() const {
-    return he_points_by_standing() ? he_is_near() : (press.down() || state.dreams) && hit(stage.pointer_x, stage.pointer_y);
+    constexpr double clearly = 40;
+    if (he_points_by_standing()) return he_is_near() && !obj_hotspot::one_is_nearer_than(*this, clearly);
+    return (press.down() || state.dreams) && hit(stage.pointer_x, stage.pointer_y);
 }
 bool obj_npc::is_pointed_at() const {
     return may_answer() && (he_points_by_standing() ? highlight == lit : hit(stage.pointer_x, stage.pointer_y));

@@ -53,12 +53,13 @@ bool obj_hotspot::he_may_leave() const {
     return he && !he->inspection && state.inspect.free() && !state.wait && scene_playing() < 0 && room_has_settled();
 }
 
-bool obj_hotspot::one_is_nearer_than(const instance& it) {
+bool obj_hotspot::one_is_nearer_than(const instance& it, double by) {
     if (!he_points_by_standing()) return false;
     const double his_x = stage.read<obj_quorvin>(&obj_quorvin::x, it.x);
     const auto away = [his_x](const instance& i) { return std::pair(std::abs(i.x - his_x), i.id()); };
+    const auto mark = std::pair(away(it).first - by, it.id());
     const auto all = stage.all<obj_hotspot>();
-    return std::any_of(all.begin(), all.end(), [&](const obj_hotspot* h) { return h->mode == idle && h->in_window() && away(*h) < away(it); });
+    return std::any_of(all.begin(), all.end(), [&](const obj_hotspot* h) { return h->mode == idle && h->in_window() && away(*h) < mark; });
 }
 
 // A press sets him walking, too, and the picture goes along: the hand doesn't have to follow.
