@@ -8,7 +8,10 @@
 
 namespace {
 
-constexpr talkable_facts in_light{.prompt_y = -120}, in_the_dark{.prompt_y = -120, .prompt = spr_prompt_dark};
+// It is as wide as he is: half past its middle he still stands before it.
+constexpr reach right_of_it{-100, 300}, left_of_it{-300, 100};
+constexpr talkable_facts in_light{.at_its_right = right_of_it, .at_its_left = left_of_it, .prompt_y = -120},
+                         in_the_dark{.at_its_right = right_of_it, .at_its_left = left_of_it, .prompt_y = -120, .prompt = spr_prompt_dark};
 
 bool in_dark_dream() {
     constexpr std::array dark{room_ken_lie, room_ken_truth, room_sean_lie, room_olivia_lie, room_eliot_unc, room_reuben_unc,

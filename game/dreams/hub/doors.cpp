@@ -22,7 +22,7 @@ struct hub_door {
 };
 
 constexpr hotspot_facts place(const char* kind, device_signs lit, double depth) {
-    return {.kind = kind, .lit = lit, .windows = {{{0, -90, 120}}}, .under_pointer = true, .stands_at = -50, .depth = depth};
+    return {.kind = kind, .lit = lit, .windows = {{{0, -150, 170}}}, .under_pointer = true, .stands_at = -50, .depth = depth};
 }
 constexpr door_look truth{place("obj_truthdoor", SIGNS(3doors_truth), 299), spr_3doors_truth};
 constexpr door_look lie{place("obj_liesdoor", SIGNS(3doors_lies), 297), spr_3doors_lies};
