@@ -306,10 +306,30 @@ void obj_class_item::refuse() {
     audio.play(sound_resume, 10);
 }
 
+// From the banner to what it asks about, as a bubble points at its speaker.
+void obj_class_item::draw_tail(double left, double top, double scale_x, double scale_y) const {
+    constexpr double half_width = 15, row = 1.5, into_it = 14;
+    constexpr int paper = rgb(0xe9, 0xee, 0xec);
+    const box plate = plate_at(banner, banner_size), it = bounds();
+    const double from_x = (plate.left + plate.right) / 2, from_y = (plate.top + plate.bottom) / 2 + 20;
+    const double to_x = std::clamp(from_x, it.left + into_it, std::max(it.left + into_it, it.right - into_it));
+    const double to_y = std::clamp(from_y, it.top + into_it, std::max(it.top + into_it, it.bottom - into_it));
+    const double long_way = std::hypot(to_x - from_x, to_y - from_y);
+    canvas.colour(paper);
+    for (double done = 0; done < long_way; done += row) {
+        const double share = done / long_way, half = 1 + half_width * (1 - share);
+        const double x = left + (from_x + (to_x - from_x) * share - banner.x) * scale_x;
+        const double y = top + (from_y + (to_y - from_y) * share - banner.y) * scale_y;
+        canvas.rectangle(x - half, y - half, x + half, y + half);
+    }
+    canvas.colour(white);
+}
+
 void obj_class_item::draw_gui() {
     if (!showing_confirmation) return;
     const double scale_x = canvas.interface_width() / stage.view.width, scale_y = canvas.interface_height() / stage.view.height;
     const double left = (banner.x - stage.view.x) * scale_x, top = (banner.y - stage.view.y) * scale_y;
+    draw_tail(left, top, scale_x, scale_y);
     const int plain = affordable(price()) ? time_classes[time].banner : banner_of_the_rest;
     canvas.sprite(spr_ui_street_location_banner, 0, left, top + 67, {.xscale = .5, .yscale = 1.3});
     canvas.sprite(spr_timecosts, plain + hovered_inspect_confirmation, left, top, {.xscale = banner_size, .yscale = banner_size});

@@ -50,6 +50,7 @@ private:
     bool hand_has_settled();
     void open_banner();
     void close_banner();
+    void draw_tail(double left, double top, double scale_x, double scale_y) const;
     void follow_hand();
     void hear_answer();
     void refuse();
