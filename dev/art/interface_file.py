@@ -285,12 +285,20 @@ def map_pin(sprite, frame):
 
 # ---------------------------------------------------------------------------------------------------- status page, buttons
 def status(sprite, frame):
-    """The left page of the day: a sun beside its name, the cell, and lines between what the others are at."""
+    """The left page of the day: a sun beside its name, the cell with its bunk, and lines between what the others are at."""
     rule = lambda y: line(f'M-310 {y}Q0 {y - 9} 306 {y - 10}', FOLD, 4)
     sun = disc(0, 0, 12, RED) + ''.join(line('M%.0f %.0fL%.0f %.0f' % (*polar(17, a), *polar(23, a)), RED, 4) for a in range(0, 360, 45))
     wall = path('M-142 -232L156 -237L160 22L-138 26z', '#e3dcc6')
-    bars = ''.join(line(f'M{x} -234L{x + 4} 24', '#cfc7ae', 7) for x in range(-118, 150, 38))
-    return (at(-288, -370, sun) + rule(-244) + wall + bars + line('M-142 -232L156 -237L160 22L-138 26z', '#b9b4a0', 6)
+    dark, pale = '#9d9885', '#f4efdf'
+    window = path('M-34 -206L46 -207L46 -146L-34 -145z', dark) + disc(22, -184, 11, pale) + ''.join(
+        line(f'M{x} -206L{x} -146', pale, 5) for x in (-14, 6, 26))
+    bunk = (path('M-128 -70L-60 -71L-60 -48L-128 -47z', pale) + path('M-128 -49L130 -52L130 -34L-128 -31z', dark)
+            + line('M-124 -42L-136 -118M126 -45L152 -121', dark, 4))
+    bucket = path('M70 -18L122 -19L114 20L78 21z', dark) + line('M70 -18Q96 -48 122 -19', dark, 4)
+    bars = ''.join(line(f'M{x} -234L{x + 4} 24', '#c3bba1', 8) for x in range(-118, 150, 38))
+    lock = path('M130 -118L174 -119L175 -78L131 -77z', '#59615f') + line('M139 -118Q152 -148 165 -119', '#59615f', 6) + disc(152, -98, 5, pale)
+    return (at(-288, -370, sun) + rule(-244) + wall + window + bunk + bucket + bars
+            + line('M-142 -232L156 -237L160 22L-138 26z', '#b9b4a0', 6) + lock
             + rule(110) + rule(224))
 
 

@@ -152,7 +152,11 @@ void today_page::draw_wait_row(const obj_notes& n) const {
     canvas.font(fonts.fontnotes);
     canvas.colour(ink::dark);
     canvas.align(across::left, down::top);
-    if (!may_wait()) return write_level(216, y, uitext[241], squeeze(uitext[241], 600));
+    if (!may_wait()) {
+        constexpr int not_here = 241, what_tonight_is_for = 557;
+        const std::string& instead = uitext[state.day == 0 ? what_tonight_is_for : not_here];
+        return write_level(216, y, instead, squeeze(instead, 600));
+    }
     write_level(212, y, uitext[176], squeeze(uitext[176], 168));
 
     const bool under = n.mo == wait_button || session.input_state == pad_mode;
