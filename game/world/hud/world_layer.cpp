@@ -29,7 +29,8 @@ std::string name_of(int look) {
     if (who == nobody) return "";
     person_record& record = state.person(who);
     const bool keeps_to_himself = who == adam || who == reuben || who == sean;
-    const bool known = record.questioned() || (who == sean && record.acquaintance() == 2);
+    const bool has_said_it = state.sean_in_lobby() != sean_in_lobby::not_yet;
+    const bool known = record.questioned() || (who == sean && (record.acquaintance() == 2 || has_said_it));
     return keeps_to_himself && !known ? " ? ? ? " : uitext[names[who]];
 }
 
