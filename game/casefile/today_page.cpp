@@ -241,7 +241,9 @@ void draw_warrants() {
     write_level(map_x, y, uitext[179], squeeze(uitext[179], 165));
 }
 
+// Their levels mean nothing to him before he has won his first: in the first mind.
 void draw_bullets() {
+    if (state.person(ken).mind() <= 0 && state.day == 0) return;
     struct bullet { int level, first_mark; };
     const bullet bullets[] = {{state.farbe1level, 8}, {state.farbe2level, 11}, {state.farbe3level, 5}, {state.farbe4level, 2}};
     constexpr double x = 1010, y = 930;

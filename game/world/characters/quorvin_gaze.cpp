@@ -56,7 +56,7 @@ bool obj_quorvin::aims_behind() const {
 // He turns, and his gaze with him; unless he turns because of what he looks at.
 void obj_quorvin::mirror_gaze() {
     if (inspection && session.input_state == pad_mode)
-        for (double* offset : {&gamepad_cursor_x, &target_x}) *offset = inspectionturn ? *offset - 960 * dir : -*offset;
+        for (double* offset : {&gamepad_cursor_x, &target_x}) *offset = inspectionturn ? *offset + 960 * dir : -*offset;
     if (inspection && state.inspect.free() && !inspectionturn) angle = angle <= 180 ? 180 - angle : 540 - angle;
     inspectionturn = false;
 }

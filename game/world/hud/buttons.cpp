@@ -112,7 +112,8 @@ void obj_enddraw::draw_pointer() const {
     const auto* he = stage.first<obj_quorvin>();
     const bool by_pad = session.input_state == pad_mode;
     const bool needed = state.inspect.free() || session.confirmcheck || personclick;
-    if (!he || !needed || stuff_request || (by_pad && !he->inspection)) return;
+    const bool gazes = he && he->inspection && state.inspect.free();          // whoever is asked answers by other buttons
+    if (!he || !needed || stuff_request || (by_pad && !gazes)) return;
 
     const double x = he->pointed_x(), y = he->pointed_y();
     if (he->sprint) {
@@ -122,6 +123,6 @@ void obj_enddraw::draw_pointer() const {
     } else if (by_pad) {
         constexpr std::array frames{0, 6, 7, 4, 5};
         const int gaze_opens = he->s_alph > .4 ? 0 : he->s_alph > .3 ? 1 : he->s_alph > .2 ? 2 : 3;
-        canvas.sprite(spr_mouse_big, session.confirmcheck ? 5 : mousemode ? frames[mousemode] : gaze_opens, x, y);
+        canvas.sprite(spr_mouse_big, mousemode ? frames[mousemode] : gaze_opens, x, y);
     }
 }
