@@ -8,6 +8,7 @@
 #include "game/dialogue/scene_plan.h"
 #include "game/dialogue/snippets.h"
 #include "game/dialogue/surroundings.h"
+#include "game/shell/glyphs.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
 #include "game/shell/screen.h"
@@ -285,10 +286,22 @@ void obj_dialoge::show_line(const scene_step& s, bool arrived) {
     line += characters_a_frame;
     if (sb_target == speaker::thinking) sb_xoffset = drifted(sb_xoffset);
     draw_bubble(*this, typewriter);
+    show_how_to_go_on((line - characters(str)) / characters_a_frame);
     read_input();
     if (line >= characters(str)) audio.stop(typewriter);
     const bool is_written = begun == here() && line >= characters(str);
     if (is_written && asks_something(scene_trigger, next + 1)) advance();       // the question stays
+}
+
+// The film before the first talk ran by itself: whoever waits for this one to do the same is shown what to press.
+void obj_dialoge::show_how_to_go_on(int waited) const {
+    constexpr int reads = 90, fades = 15;
+    if (waited < reads || state.day > 0 || state.murder_room() != murder_room::not_seen) return;
+    canvas.font(fonts.fontmainbig);
+    canvas.colour(white);
+    canvas.alpha(std::min(1., double(waited - reads) / fades));
+    draw_text_with_signs((bubble.left + bubble.right) / 2, bubble.bottom - line_height(fonts.fontmainbig) / 2, "[INTERACT]", 0);
+    canvas.alpha(1);
 }
 
 void obj_dialoge::take_words(int step) {

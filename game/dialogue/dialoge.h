@@ -72,6 +72,7 @@ private:
     void run_action(const scene_step& s, bool arrived);
     void show_line(const scene_step& s, bool arrived);
     void begin_line(const scene_step& s);
+    void show_how_to_go_on(int waited) const;
     void take_words(int step);
     void show_question();
     void read_input();
