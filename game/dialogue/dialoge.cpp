@@ -334,6 +334,7 @@ void obj_dialoge::begin_line(const scene_step& s) {
 }
 
 void obj_dialoge::read_input() {
+    constexpr int moment_to_see = 20;              // as characters: a press a little late meant to complete the line
     const int length = characters(str);
     const bool clicks = !surroundings.take_clicks();
     if (session.skip_dialog && talk_on_held(clicks)) {
@@ -343,8 +344,8 @@ void obj_dialoge::read_input() {
         return;
     }
     if (!talk_on_pressed(clicks) || !room_takes_clicks()) return;
-    if (line >= length) return advance();
-    line = length;
+    if (line > length + moment_to_see) return advance();
+    line = length + moment_to_see;
     audio.play(sound_ui_forward, 8);
 }
 

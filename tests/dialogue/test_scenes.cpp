@@ -83,6 +83,8 @@ TEST_F(scene_test, a_press_completes_a_line_and_the_next_one_leads_on) {
     frames_until([&] { return canvas.wrote("over."); });
     EXPECT_EQ(d->next, 2);
     press_space();
+    EXPECT_EQ(d->scene_trigger, 5) << "the last word has only just come: the press meant to complete the line";
+    press_space();
     EXPECT_EQ(d->scene_trigger, -1);
 }
 
@@ -186,7 +188,11 @@ TEST_F(scene_test, people_speak_by_their_names_from_where_they_stand) {
     auto* she = stage.create<obj_dadar>(1500, 600, 0);
     she->movelock = 1;
     play_scene(6);
-    const auto says = [&](const char* words) { return frames_until([&] { return canvas.wrote(words); }, 60) < 60; };
+    const auto says = [&](const char* words) {
+        const bool said = frames_until([&] { return canvas.wrote(words); }, 60) < 60;
+        run(12);                                              // the line can be read
+        return said;
+    };
     const auto from = [&] { return std::tuple(d->flex_x, d->flex_y, d->flex_pitch); };
     ASSERT_TRUE(says("Ken."));
     EXPECT_EQ(from(), std::tuple(500., 640., 1.4));

@@ -64,7 +64,7 @@ card topic_in(int cell, int has, bool chosen) {
 
 card card_in(int cell, bool chosen) {
     const int has = what_is_in(cell);
-    if (has != can_be_asked && has != was_asked) return {spr_topic_get, 1, chosen ? topic_card_chosen : topic_card, chosen ? 1 : .15};
+    if (has != can_be_asked && has != was_asked) return {spr_topic_get, 1, topic_card, chosen ? .3 : .15};
     return (state.mode == screen_mode::stuff ? thing_in : topic_in)(cell, has, chosen);
 }
 

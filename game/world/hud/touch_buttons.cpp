@@ -75,7 +75,7 @@ void obj_ui_button::draw_end() {
     canvas.font(fonts.fontmelomedium);
     canvas.align(across::centre, down::top);
     canvas.colour(colour);
-    canvas.alpha((1 - room_is_covered()) * (interactable ? 1 : .5));
+    canvas.alpha((1 - room_is_covered()) * (interactable && !rests_here() ? 1 : .5));
     write_over_picture(px, py - word_above, uitext[button_ui_text_id]);
     canvas.sprite(button_sprite, 0, px, py, {.tint = colour, .alpha = canvas.alpha()});
     mark_as_for_mouse(px, py, canvas.alpha());
@@ -97,6 +97,7 @@ void obj_ui_inspection_button::place() {
 }
 
 bool obj_ui_inspection_button::wanted() const { return state.t_unlocked[2] != 0; }
+bool obj_ui_inspection_button::rests_here() const { return state.dreams == 1 || stage.current_room() == room_policestation; }
 bool obj_ui_inspection_button::lit() const {
     constexpr int blink = 6;
     return alarm[blinks] > 0 ? alarm[blinks] / blink % 2 : stage.read<obj_quorvin>(&obj_quorvin::inspection, 0) != 0;

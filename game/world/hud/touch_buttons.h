@@ -23,6 +23,7 @@ struct obj_ui_button : instance {
 protected:
     virtual void place() = 0;       // where the view and its notches leave it
     virtual bool wanted() const = 0;
+    virtual bool rests_here() const { return false; }       // grey: he would only say why not
     virtual bool lit() const = 0;
     virtual void released() {}
     virtual void entered() {}
@@ -40,6 +41,7 @@ struct obj_ui_inspection_button : obj_ui_button {
 protected:
     void place() override;
     bool wanted() const override;
+    bool rests_here() const override;
     bool lit() const override;
     void entered() override;
     void exited() override;
