@@ -112,6 +112,10 @@ void play_scene(int scene, int step) {
     if (auto* d = stage.first<obj_dialoge>()) d->play(scene, step);
 }
 int scene_playing() { return stage.read<obj_dialoge>(&obj_dialoge::scene_trigger, -1); }
+bool somebody_spoke_lately() {
+    constexpr int reads_on = 120;
+    return stage.read<obj_dialoge>(&obj_dialoge::silent_for, reads_on) < reads_on;
+}
 void end_scene_wait() {
     if (auto* d = stage.first<obj_dialoge>(); d && d->sb_time == obj_dialoge::waiting) d->sb_time = obj_dialoge::done;
 }
@@ -195,7 +199,9 @@ void obj_dialoge::end_scene() {
 
 void obj_dialoge::draw_end() {
     if (replaying()) draw_sketch();
+    ++silent_for;
     if (scene_trigger == -1) return;
+    silent_for = 0;
     if (next == 0 && sb_time == not_begun) {
         surroundings.hold_still();
         sb_target = speaker::thinking;
