@@ -36,6 +36,7 @@ struct obj_quorvin : instance {
     bool faces(double thing_x) const { return dir == 1 ? x < thing_x : x >= thing_x; }
 
     void turn();                    // half round; takes 8 frames
+    void follow_hand() { pointer_leads = pointer_calls = true; }         // though its press began on a button
 
     // His alarms. Scenes use those for poses.
     enum { turn_ends, footstep, pose_rests, pose_rests_too, stands_still, gets_free, sprint_goes_on };

@@ -55,7 +55,7 @@ void obj_ui_button::begin_step() {
     place();
     const bool before = hovered;
     is_visible = can_be_seen();
-    hovered = is_visible && is_hovered();
+    hovered = is_visible && is_hovered() && !lets_go();
     if (is_visible) {
         const auto* screen = stage.first<obj_enddraw>();
         interactable = state.wait != 1 && state.inspect.free() && !screen->stuff_request && screen->personclick != 1;
@@ -105,6 +105,10 @@ bool obj_ui_inspection_button::lit() const {
 
 // All things were lit, and one of them is clicked: it can be looked at only from here.
 void obj_ui_inspection_button::begin_step() {
+    const bool rests = by_finger() && scr_input_mouse_action_held(mouse_button::left);
+    if (!rests && !scr_input_mouse_action_released(mouse_button::left)) finger_rests = 0;
+    if (rests && hovered && ++finger_rests == a_tap)
+        for (obj_quorvin* he : stage.all<obj_quorvin>()) he->follow_hand();
     obj_ui_button::begin_step();
     constexpr int blinks_for = 48;
     const auto* lights = stage.first<obj_ui_interactive_button>();
@@ -114,10 +118,14 @@ void obj_ui_inspection_button::begin_step() {
     if (thing && !looks && thing->could_be_looked_at() && thing->hit(stage.pointer_x, stage.pointer_y)) alarm[blinks] = blinks_for;
 }
 
-// While the finger is on the button, the detective doesn't take it for a way to go.
+// While it is pressed, the detective doesn't take it for a way to go. But whoever leads him by finger rests his thumb right here: then
+// only a tap means the button.
 void obj_ui_inspection_button::entered() {
     stage.write<obj_quorvin>(&obj_quorvin::skip_logic, true);
-    stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
+    if (!by_finger()) stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
+}
+void obj_ui_inspection_button::released() {
+    if (by_finger()) stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
 }
 void obj_ui_inspection_button::exited() { stage.write<obj_quorvin>(&obj_quorvin::skip_logic, false); }
 

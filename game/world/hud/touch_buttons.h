@@ -25,6 +25,7 @@ protected:
     virtual bool wanted() const = 0;
     virtual bool rests_here() const { return false; }       // grey: he would only say why not
     virtual bool lit() const = 0;
+    virtual bool lets_go() const { return false; }          // the hand rests on it, but means something else
     virtual void released() {}
     virtual void entered() {}
     virtual void exited() {}        // the pointer left, was lifted, or the button was hidden under it
@@ -43,11 +44,15 @@ protected:
     bool wanted() const override;
     bool rests_here() const override;
     bool lit() const override;
+    bool lets_go() const override { return finger_rests >= a_tap; }
+    void released() override;
     void entered() override;
     void exited() override;
 
 private:
     enum { blinks };                // alarm
+    static constexpr int a_tap = 12;
+    int finger_rests = 0;           // frames
 };
 
 struct obj_ui_interactive_button : obj_ui_button {
