@@ -88,7 +88,7 @@ box plate_at(plate_spot p, double size) { return {p.x - 104 * size, p.y - 60 * s
 plate_spot above(const box& thing, double size) { return {(thing.left + thing.right) / 2, thing.top - air - 108 * size}; }
 
 plate_spot hang_plate(plate_spot wish, const box& about, double size, std::span<const box> rather_free) {
-    constexpr double step = 20, reach = 700, detour = 260, buttons = 140;
+    constexpr double step = 20, reach = 700, detour = 110, buttons = 140;
     const camera& v = stage.view;
     const box seen{v.x + buttons, v.y + air, v.x + v.width - buttons, v.y + v.height - air};
     const double middle = v.x + v.width / 2;

@@ -72,12 +72,13 @@ void draw_cloud(const interview& i) {
 }
 
 void write_or(bool upper_chosen) {
-    constexpr double room_for_it = 58, larger = 1.2;        // no more than the thoughts themselves
+    constexpr double high = 58, wide = 205, larger = 1.2;           // no more than the thoughts themselves
     canvas.sprite(spr_inter_choose, upper_chosen ? 0 : 1, thoughts_x, between_thoughts);
     canvas.font(fonts.fontmainbig);
     canvas.colour(rgb(0xf5, 0x19, 0x2e));
-    const double size = larger * std::min(1., room_for_it / (larger * height_of(uitext[245])));
-    write_level(thoughts_x, between_thoughts + (upper_chosen ? 0 : 11), uitext[245], size, size);
+    const std::string& one_of_two = uitext[245];
+    const double size = larger * std::min({1., high / (larger * height_of(one_of_two)), wide / (larger * width_of(one_of_two))});
+    write_level(thoughts_x, between_thoughts + (upper_chosen ? 0 : 11), one_of_two, size, size);
 }
 
 void draw_choice(const interview& i, double characters_shown) {

@@ -92,6 +92,7 @@ private:
     bool aims_behind() const;
     void mirror_gaze();
     void move_cursor();
+    void rest_gaze_on(double at_x, double at_y);
     void snap_cursor(double view_centre);
     void look();
     void draw_head() const;

@@ -81,6 +81,13 @@ void obj_quorvin::draw_head() const {
 
 // --- the cursor of a pad -----------------------------------------------------------------------------------------------
 
+// What lies beside the last thing comes next.
+void obj_quorvin::rest_gaze_on(double at_x, double at_y) {
+    target_x = gamepad_cursor_x = at_x - (x + 480 * dir);
+    target_y = gamepad_cursor_y = at_y - (y - 120);
+    hspeed_n = vspeed_n = 0;
+}
+
 // The stick pushes it, slower near the edges of what he can look at. Left alone, it glides to a thing close by.
 void obj_quorvin::move_cursor() {
     constexpr double dead = .25, fastest = 30, glide = .3, edge_of_view = 60;
