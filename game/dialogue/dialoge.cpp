@@ -199,7 +199,7 @@ void obj_dialoge::end_scene() {
 
 void obj_dialoge::draw_end() {
     if (replaying()) draw_sketch();
-    ++silent_for;
+    if (state.inspect.free() && !state.wait) ++silent_for;
     if (scene_trigger == -1) return;
     silent_for = 0;
     if (next == 0 && sb_time == not_begun) {

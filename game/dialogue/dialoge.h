@@ -42,7 +42,7 @@ struct obj_dialoge : instance {
 
     void play(int scene, int step = 0);                   // a scene that plays already is left alone
 
-    int silent_for = 1000;          // frames since the last scene ended
+    int silent_for = 0;             // frames in which he was free since the last scene, or since he came
 
     // --- for actions: how the scene goes on after them; at once, if they say nothing ---
     void wait(int frames);

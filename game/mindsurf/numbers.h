@@ -3,5 +3,5 @@
 
 #include "game/mindsurf/board.h"
 
-void draw_countdown(int countdown, int pops);       // pops: 2, 1, 0 right after a change, then -1
+void draw_countdown(const brain_board& board, int pops);            // pops: 2, 1, 0 right after a change, then -1
 void show_points(const happening& h);

@@ -153,7 +153,7 @@ void obj_system::end_step() {
 
 void obj_system::draw() {
     if (run->start.nobsmode) draw_needs(*run);
-    else if (!run->winloose) draw_countdown(run->board.countdown, pops);
+    else if (!run->winloose) draw_countdown(run->board, pops);
     picture.draw(*run);
     menu.draw();
 }

@@ -11,6 +11,7 @@ void place_press::listen() {
     begins = scr_input_check_action(action::confirm);
     holds = scr_input_check_action_held(action::confirm);
     ends = scr_input_check_action_released(action::confirm);
+    held_for = begins ? 0 : held_for + 1;
     if (begins) ours = state.inspect.free(), from_x = input.pointer_x, from_y = input.pointer_y;
 }
 

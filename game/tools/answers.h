@@ -14,10 +14,13 @@ public:
     bool down() const { return ours && (begins || holds || ends); }     // also in the frame in which it ends
     bool begun() const { return ours && begins; }
     bool ended() const { return ours && ends; }
+    bool was_short() const { return held_for <= half_a_second; }        // a longer one led him somewhere
     bool rests() const;             // the hand is where the press began, whatever has slid away beneath it
 
 private:
+    static constexpr int half_a_second = 15;
     bool ours = false, begins = false, holds = false, ends = false;
+    int held_for = 0;
     double from_x = 0, from_y = 0;
 };
 

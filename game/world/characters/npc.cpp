@@ -139,7 +139,7 @@ bool obj_npc::aimed_at() const {
 bool obj_npc::is_pointed_at() const {
     return may_answer() && (he_points_by_standing() ? highlight == lit : hit(stage.pointer_x, stage.pointer_y));
 }
-bool obj_npc::clicked() const { return press.begun() || (session.input_state == mouse_mode && press.ended()); }
+bool obj_npc::clicked() const { return press.begun() || (session.input_state == mouse_mode && press.ended() && press.was_short()); }
 
 void obj_npc::called() {
     const room here = stage.current_room();
