@@ -31,7 +31,7 @@ CAST = {
                   tall=.8, wide=.88, brow=-5, mouth='small', nose=.55),
     'paul': dict(top='#6f6a5d', legs='#3f3b35', accent='#a7683a', hair='#cfd3d1', cut='bald', wear='cardigan',
                  tall=.96, wide=1.14, brow=-4, nose=1.2),
-    'robin': dict(top='#c2708a', legs='#4b2f3a', accent='#f4d7c2', hair='#5a3a2a', cut='long', wear='dress', tall=.95, brow=-5, nose=.75),
+    'robin': dict(top='#c2708a', legs='#4b2f3a', accent='#6f4a63', hair='#5a3a2a', cut='long', wear='dress', tall=.95, brow=-5, nose=.75),
     'adam': dict(top='#8a8f3c', legs='#36402e', accent='#23282b', hair='#1d1a1a', cut='cap', wear='jacket',
                  skin='#8d5a3c', tall=1.04, brow=4),
     'benji': dict(top='#f0a23a', legs='#3b4f6b', accent='#fff2cf', hair='#2b211f', cut='curly', wear='hoodie',
