@@ -123,7 +123,7 @@ void obj_lvlup_draw::ask() {
     confirm_mo = lit;
     const bool clicked = scr_input_mouse_action(mouse_button::left);
     if (confirmed_by_hand() || (clicked && lit)) return grow();
-    if (clicked || backed_out()) cancel();
+    if (clicked || backed_out() || hears.up || hears.down) cancel();
 }
 
 void obj_lvlup_draw::cancel() {

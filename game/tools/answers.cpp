@@ -95,6 +95,9 @@ plate_spot hang_plate(plate_spot wish, const box& about, double size, std::span<
     const double middle = v.x + v.width / 2;
     std::vector<box> stays_seen = faces();
     stays_seen.push_back({middle - 110, v.y, middle + 110, v.y + 150});         // the clock
+    constexpr double hand = 60;                             // a second tap on what he wanted is no answer
+    if (session.input_state == mouse_mode)
+        stays_seen.push_back({stage.pointer_x - hand, stage.pointer_y - hand, stage.pointer_x + hand, stage.pointer_y + hand});
 
     const box there = plate_at({}, size);
     plate_spot best{std::clamp(wish.x, seen.left - there.left, seen.right - there.right),

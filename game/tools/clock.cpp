@@ -76,16 +76,21 @@ static void shade_words(double x, double y, const std::string& words) {
         canvas.sprite(spr_inter_redlight, 0, x, y, {.xscale = wide, .yscale = high, .tint = black, .alpha = canvas.alpha()});
 }
 
-// "7:00" under a full moon would be read as the time of day.
+// "7:00" under a full moon would be read as the time of day; and a price that is all he has left ends the day.
 void obj_ui_timer::say_what_it_is(double x, double y) {
-    constexpr int hours_left = 548, fades = 20;
-    if (explains <= 0 || choice || !state.inspect.free()) return;
-    --explains;
-    canvas.alpha(shown * std::min(1., double(explains) / fades));
+    constexpr int hours_left = 548, the_rest_of_the_day = 558, fades = 20;
+    const bool takes_all = choice && cost_info == all_that_is_left;
+    if (!takes_all) {
+        if (explains <= 0 || choice || !state.inspect.free()) return;
+        --explains;
+        canvas.alpha(shown * std::min(1., double(explains) / fades));
+    }
+    const std::string& words = uitext[takes_all ? the_rest_of_the_day : hours_left];
     canvas.font(fonts.fontmain);
-    if (!on_pale_ground()) shade_words(x, y, uitext[hours_left]);
+    x = std::max(x, canvas.view_x() + width_of(words) / 2 + 20);
+    if (!on_pale_ground()) shade_words(x, y, words);
     canvas.colour(on_pale_ground() ? rgb(0x1b, 0x2c, 0x2f) : rgb(0xaf, 0xc4, 0xc1));
-    write_over_picture(x, y, uitext[hours_left]);
+    write_over_picture(x, y, words);
     canvas.alpha(shown);
 }
 
@@ -115,7 +120,9 @@ void obj_ui_timer::draw_end() {
     }
     if (choice) {
         canvas.colour(rgb(0xe1, 0x3d, 0x4d));
-        const std::string price = cost_info == all_that_is_left ? clock : std::to_string(cost_show);
+        const int left = minutes_left(std::max(0., state.time));
+        const bool in_hours = cost_info == all_that_is_left && left >= 60;
+        const std::string price = in_hours ? clock : std::to_string(cost_info == all_that_is_left ? left : cost_show);
         write_over_picture(x + price_beside + tremble(), text_y + tremble(), '-' + price);
     }
     canvas.alpha(1);
