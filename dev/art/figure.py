@@ -34,7 +34,7 @@ CAST = {
     'robin': dict(top='#c2708a', legs='#4b2f3a', accent='#6f4a63', hair='#5a3a2a', cut='long', wear='dress', tall=.95, brow=-5, nose=.75),
     'adam': dict(top='#8a8f3c', legs='#36402e', accent='#23282b', hair='#1d1a1a', cut='cap', wear='jacket',
                  skin='#8d5a3c', tall=1.04, brow=4),
-    'benji': dict(top='#f0a23a', legs='#3b4f6b', accent='#fff2cf', hair='#2b211f', cut='curly', wear='hoodie',
+    'benji': dict(top='#f0a23a', legs='#3b4f6b', accent='#fff2cf', hair='#a39a8e', cut='bald', wear='apron', moustache=True,
                   tall=.86, wide=.92, brow=-4, nose=.65),
     'alex': dict(top='#dfe9ee', legs='#56606b', accent='#2f7fb3', hair='#3b2c28', cut='beard', wear='jacket',
                  tall=1.08, wide=1.08, brow=3, nose=1.15),

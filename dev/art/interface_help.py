@@ -135,7 +135,7 @@ def objective(sprite, frame):
 def arrest(sprite, frame):
     cards = ''.join(at(x, 10 - 22 * (i == 1 + frame), hud.suspect_card(i == 1 + frame)(sprite, n), (-4, 1, 5)[i], .72)
                     for i, (x, n) in enumerate(((-164, 16), (0, 9), (164, 12))))
-    return scene(cards + at(0, 168, signs.cuffs(RING, INK), 0, 1), 'dark')
+    return scene(cards + at(0, 146, signs.cuffs(RING, INK), 0, 1), 'dark')
 
 
 def last_day(sprite, frame):

@@ -65,8 +65,10 @@ def mind(c, g):
 
 
 def cuffs(c, g):
-    return (ring(12, c, 6, -14, 7) + ring(12, c, 6, 14, 7) + line('M-8 -7Q-4 -14 0 -9Q4 -4 8 -11', c, 4.5)
-            + box(-20, -10, 11, 8, c, 2) + box(9, -10, 11, 8, c, 2))
+    """Askew: side by side they would be binoculars."""
+    chain = ''.join(ring(4, c, 3, x, -x) for x in (-4, 4))
+    return (ring(10.5, c, 5.5, -14, 14) + ring(10.5, c, 5.5, 14, -14) + chain
+            + at(-7, 7, box(-6, -4, 12, 8, c, 2), 45) + at(7, -7, box(-6, -4, 12, 8, c, 2), 45))
 
 
 def yes(c, g):

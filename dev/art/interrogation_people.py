@@ -244,7 +244,7 @@ move('benji_disagree', 'benji', 10, (0, pose(SHAKE, turn=.9)), (2, pose(SHAKE, t
     (8, pose(SHAKE, turn=.9)), (9, pose(brow=2)))
 move('benji_grin', 'benji', 5, (0, pose(mouth='smile')), (2, pose(mouth='grin', lift=6, tilt=-4)), (4, pose(mouth='grin', lift=10, tilt=-8, lids=1, y=6)))
 move('benji_hang', 'benji', 12, (0, half(HUNG, .15)), (7, HUNG), (9, pose(HUNG, lids=1, y=16)), (11, pose(HUNG, mouth='sad')))
-GLUM = pose(POCKETS, tilt=8, nod=10, brow=-8, mouth='sad')
+GLUM = pose(FOLDED, tilt=8, nod=10, brow=-8, mouth='sad')
 move('benji_sad', 'benji', 9, (0, half(GLUM, .2)), (4, GLUM), (6, pose(GLUM, lids=1)), (8, pose(GLUM, tears=.3)))
 move('benji_shock', 'benji', 13, (0, pose(wide=.4)), (3, pose(half(HORROR, .6), mouth='oh')), (5, HORROR), (7, pose(HORROR, x=5)), (9, pose(HORROR, x=-5)),
     (11, pose(HORROR, mouth='oh')))

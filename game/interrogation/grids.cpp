@@ -43,24 +43,24 @@ int cell_under_pointer(grid g) {
     return 0;
 }
 
-// What lies straight ahead comes before what lies aside.
+// To the sides it goes as one reads, so that it comes back the same way; up and down to the nearest of the next row that has one.
 int cell_beside(grid g, int cell, neighbour which) {
-    constexpr double aside_counts = 3, once_round = 5000;
-    const bool level = which == neighbour::right || which == neighbour::left;
-    const double sign = which == neighbour::right || which == neighbour::below ? 1 : -1;
-    const cell_centre from = centre_of(g, cell);
-    int best = cell;
-    double least = 1e12;
-    for (int other = 1; other <= cells_in(g); ++other) {
-        if (other == cell || !is_full(g, other)) continue;
-        const cell_centre to = centre_of(g, other);
-        double ahead = sign * (level ? to.x - from.x : to.y - from.y);
-        const double aside = level ? to.y - from.y : to.x - from.x;
-        if (ahead <= 0) ahead += once_round;
-        const double away = ahead * ahead + aside_counts * aside * aside;
-        if (away < least) best = other, least = away;
+    const int all = cells_in(g);
+    const bool on = which == neighbour::right || which == neighbour::below;
+    const auto after = [&](int from) { return on ? from % all + 1 : (from + all - 2) % all + 1; };
+    int next = after(cell);
+    if (which == neighbour::right || which == neighbour::left) {
+        while (!is_full(g, next) && next != cell) next = after(next);
+        return next;
     }
-    return best;
+    const cell_centre from = centre_of(g, cell);
+    while ((!is_full(g, next) || centre_of(g, next).y == from.y) && next != cell) next = after(next);
+    for (int other = next; centre_of(g, other).y == centre_of(g, next).y; other = after(other)) {
+        const auto aside = [&](int to) { return std::abs(centre_of(g, to).x - from.x); };
+        if (is_full(g, other) && aside(other) < aside(next)) next = other;
+        if (after(other) == next) break;
+    }
+    return next;
 }
 
 box place_of_back_button() {

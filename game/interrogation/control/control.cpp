@@ -122,10 +122,10 @@ void obj_inter_control::give_up() {
     return_to_place();
 }
 
-void obj_inter_control::open_menu(int his_pose) {
+void obj_inter_control::open_menu(std::optional<int> his_pose) {
     state.interdialoge_id = 0, state.mode = screen_mode::main_menu, state.modepop = 0;
     state.qv_animation = thinking, state.qv_image_index = 0;
-    state.target_animation = his_pose, state.target_image_index = 0, state.animation_timer = 0;
+    if (his_pose) state.target_animation = *his_pose, state.target_image_index = 0, state.animation_timer = 0;
 }
 
 void obj_inter_control::show_line(int number) {

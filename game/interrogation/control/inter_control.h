@@ -27,7 +27,7 @@ private:
     void begin_talk();
     void begin_music();
     bool put_back_saved_talk();
-    void open_menu(int his_pose);
+    void open_menu(std::optional<int> his_pose);       // none: he stays as he is
     void show_line(int number);
     void leave();
     void leave_quietly();               // the last talk's end: longer, and its music has faded already

@@ -3,6 +3,7 @@
 #include "game/casefile/case_file.h"
 #include "game/casefile/quick_notes.h"
 #include "game/dialogue/snippets.h"
+#include "game/interrogation/graph/poses.h"
 #include "game/interrogation/graph/turn.h"
 #include "game/interrogation/grids.h"
 #include "game/interrogation/presentation/screen.h"
@@ -28,6 +29,13 @@ constexpr std::array<std::array<int, 2>, person_count> poses_between_questions{{
     {0, 6}, {1, 2}, {0, 2}, {5, 6}, {2, 4}, {2, 5}, {7, 6}, {3, 0}, {1, 3}, {6, 1}, {4, 0}, {0, 2}, {6, 4}}};
 
 bool is_choice() { return line_of_talk(state.interdialoge_id).who == talk_line::choice; }
+
+// Nobody beams right after he has wept.
+bool is_sad(int who, int pose) {
+    constexpr std::array<std::string_view, 6> sad{"sad", "hang", "dab", "cry", "tears", "wipe"};
+    const auto& poses = poses_of(who);
+    return pose >= 0 && pose < static_cast<int>(poses.size()) && std::count(sad.begin(), sad.end(), poses[pose].name);
+}
 
 bool notes_are_open() {
     const auto* it = stage.first<obj_quicknotes>();
@@ -150,7 +158,10 @@ void obj_inter_control::scr_whatnext() {
 
 void obj_inter_control::go_on(const talk_turn& turn) {
     const int who = state.interrogate_person;
-    const auto open_menu_again = [&] { open_menu(poses_between_questions[who][state.person(who).cooperation() <= takes_it_amiss]); };
+    const auto open_menu_again = [&] {
+        const int usual = poses_between_questions[who][state.person(who).cooperation() <= takes_it_amiss];
+        open_menu(is_sad(who, state.target_animation) ? std::nullopt : std::optional(usual));
+    };
     switch (turn.next) {
     case to_menu:
         if (who == final_confrontation) return leave_quietly();
