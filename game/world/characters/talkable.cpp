@@ -9,6 +9,7 @@
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
 #include "game/world/hud/touch_buttons.h"
+#include "game/world/navigation/hotspot.h"
 #include "game/world/staging/roombuild.h"
 
 static const kind_entry<obj_talkable> talkable{"obj_talkable", {{"highlight", &obj_talkable::highlight},
@@ -59,11 +60,22 @@ bool obj_talkable::may_answer() const {
 
 bool obj_talkable::shines() const { return highlight == lit || (session.interactable_highlight && may_answer()); }
 
-bool obj_talkable::he_is_near() const {
+bool obj_talkable::he_faces_it() const {
     const auto* he = stage.first<obj_quorvin>();
     if (!he) return false;
     const reach& r = he->dir == -1 ? facts->at_its_right : facts->at_its_left;
     return he->x > x + r.from && he->x < x + r.to;
+}
+
+// Whoever has just gone past somebody means that one, as long as nothing else is before him.
+bool obj_talkable::he_is_near() const {
+    constexpr double just_past = 140;
+    const auto* he = stage.first<obj_quorvin>();
+    if (!he || he_faces_it()) return he;
+    const double beyond = (he->x - x) * he->dir;
+    if (beyond < 0 || beyond > just_past || obj_hotspot::one_is_before_him()) return false;
+    const auto all = stage.all<obj_talkable>();
+    return std::none_of(all.begin(), all.end(), [](const obj_talkable* t) { return t->may_answer() && t->he_faces_it(); });
 }
 
 // The nearest answers; whoever minds others, only when nobody else does.

@@ -54,7 +54,8 @@ protected:
     virtual void talk();            // he has come and faces it
 
     bool may_answer() const;
-    bool he_is_near() const;        // and faces it: what a pad asks for
+    bool he_faces_it() const;
+    bool he_is_near() const;        // what a pad asks for
     bool gives_way() const;         // with a pad he may stand before several: one press means one of them
     bool shines() const;            // it is lit, or everything that answers is
     void draw_glow() const;

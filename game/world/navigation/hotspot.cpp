@@ -53,6 +53,11 @@ bool obj_hotspot::he_may_leave() const {
     return he && !he->inspection && state.inspect.free() && !state.wait && scene_playing() < 0 && room_has_settled();
 }
 
+bool obj_hotspot::one_is_before_him() {
+    const auto all = stage.all<obj_hotspot>();
+    return std::any_of(all.begin(), all.end(), [](const obj_hotspot* h) { return h->mode == idle && h->in_window(); });
+}
+
 bool obj_hotspot::one_is_nearer_than(const instance& it, double by) {
     if (!he_points_by_standing()) return false;
     const double his_x = stage.read<obj_quorvin>(&obj_quorvin::x, it.x);

@@ -41,7 +41,8 @@ struct obj_hotspot : instance {
     int mode = idle;                // others set it back to idle when nothing has come of a click
     int mo = 0;                     // 1: it can be used now
 
-    // He stands before one, nearer than to this by so much. With a pad one press means one thing.
+    // With a pad one press means one thing: he stands before one, and perhaps nearer than to this by so much.
+    static bool one_is_before_him();
     static bool one_is_nearer_than(const instance& it, double by = 0);
 
     explicit obj_hotspot(const hotspot_facts& f) : facts(f) {}
