@@ -27,7 +27,7 @@ void obj_hotspot::step() {
         const bool was_usable = std::exchange(mo, usable());
         if (mo && !was_usable) lights_up();
         look();
-        if (mo && clicked()) activate();
+        if ((mo && clicked()) || (called_in_a_slide && he_may_come())) activate();
     }
     if (mode == walks_over && quorvin_arrived()) {
         mode = arrived;
@@ -87,14 +87,21 @@ void obj_hotspot::look() {
 bool obj_hotspot::clicked() {
     if (!room_takes_clicks()) return false;
     if (he_points_by_standing()) return scr_input_check_action(action::confirm);
-    const auto* he = stage.first<obj_quorvin>();
-    if (!he->control && he->mode != obj_quorvin::turning) return false;
     constexpr int half_a_second = 16;
     if (press.begun()) alarm[click_window] = half_a_second;
-    return alarm[click_window] > 0 && press.ended();
+    const bool called = alarm[click_window] > 0 && press.ended();
+    if (he_may_come()) return called;
+    called_in_a_slide = called && stage.read<obj_quorvin>(&obj_quorvin::sprint, 0);
+    return false;
+}
+
+bool obj_hotspot::he_may_come() const {
+    const auto* he = stage.first<obj_quorvin>();
+    return he && (he->control || he->mode == obj_quorvin::turning);
 }
 
 void obj_hotspot::activate() {
+    called_in_a_slide = false;
     use_action(action::confirm);
     audio.play(sound_ui_forward, 10);
     state.inspect = kind_name();

@@ -69,10 +69,12 @@ protected:
 
 private:
     bool he_may_leave() const;
+    bool he_may_come() const;
     bool usable() const;
     void look();
 
     place_press press;
+    bool called_in_a_slide = false;         // he runs no more, but can't stop yet: he comes as soon as he can
 };
 
 // A kind of object for every row. The rows are hotspot_facts, or have them as their member `place`.
