@@ -97,7 +97,7 @@ void today_page::change_day(obj_notes& n) {
 
 // It has to be held for a second and a half: a whole day is not to be lost by a slip.
 void today_page::hold_button(obj_notes& n) {
-    constexpr int begins = 30, falls_from = 80, reading_time = 60;
+    constexpr int begins = 30, falls_from = 80, reading_time = 120;
     const bool clicked = scr_input_mouse_action(mouse_button::left);
     if (clicked ? n.mo == wait_button : scr_input_check_action(action::confirm)) {
         held = true;
@@ -177,7 +177,9 @@ void today_page::draw_wait_row(const obj_notes& n) const {
     canvas.colour(under ? ink::dark : ink::grey);
     canvas.align(across::centre, down::top);
     constexpr int is_to_be_held = 523;
-    const std::string& when = uitext[says_hold && !held ? is_to_be_held : until ? day_names + until : tonight];
+    std::string when = uitext[until ? day_names + until : tonight];
+    if (says_hold && !held) when = uitext[is_to_be_held];
+    else if (under && !held) when += " (" + uitext[is_to_be_held] + ')';
     write_level(middle, y, when, squeeze(when, 178));
     const double beside = offers(later) ? 165 : 110;
     const bool by_pad = session.input_state == pad_mode;

@@ -71,7 +71,7 @@ TEST_F(touch_test, held_or_switched_as_the_option_says) {
     EXPECT_TRUE(session.interactable_highlight);
     lift();
     EXPECT_TRUE(session.interactable_highlight) << "a short press gives time to look";
-    for (int f = 0; f < 45; ++f) run_one_frame(now);
+    for (int f = 0; f < 90; ++f) run_one_frame(now);
     EXPECT_FALSE(session.interactable_highlight);
     finger_on(*show_all, 51);
     EXPECT_FALSE(session.interactable_highlight) << "beside it";

@@ -166,7 +166,7 @@ void obj_ui_interactive_button::released() {
 
 // Held, it is on as long as it is held; after a short press long enough to look round the room.
 void obj_ui_interactive_button::entered() {
-    constexpr int can_be_seen = 45;
+    constexpr int can_be_seen = 90;
     if (!toggle) session.interactable_highlight = true, alarm[stays_on] = can_be_seen;
 }
 void obj_ui_interactive_button::exited() {
