@@ -113,7 +113,7 @@ bool nothing_is_half_done() {
 bool has(int thing) { return state.item[thing] || state.lab[thing]; }
 constexpr struct { int step; bool (*is_open)(); } questions[] = {
     {700, [] { return state.topic[2] && !state.knowledge[knows_footprints_are_adams]; }},
-    {704, [] { return has(1) && !state.knowledge[knows_sean_wrote_blackmail]; }},                 // the threatening note
+    {704, [] { return has(1) && !state.knowledge[knows_sean_wrote_blackmail] && state.person(sean).mind() <= 0; }},     // the threatening note
     {708, [] { return state.topic[24] && !has(9); }},                                             // burn marks, but no stun gun
     {712, [] { return has(2) && !has(9) && !state.knowledge[unlocked_hostel_staff_room]; }},      // her keys
     {716, [] { return state.topic[28] > 0; }},                                                    // the tea
