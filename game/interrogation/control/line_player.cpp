@@ -82,6 +82,8 @@ void obj_inter_control::scr_old_inter_dialog() {
         advance();
     } else if (by_button) {
         mark(0);                            // he was still reading on: now he sees that he is asked
+    } else {
+        knocked = true;                     // so was the mouse, and it lies on a thought: that one lights up
     }
 }
 
@@ -92,7 +94,7 @@ void obj_inter_control::start_line() {
     scr_inter_quickinfocheck();
     lay_out_line(*this);
     press_began_here = false;
-    thoughts_shown = stands_for = 0;
+    thoughts_shown = stands_for = 0, knocked = false;
     can_be_taken = {};
     mo = -1;
     hand_x = stage.pointer_x, hand_y = stage.pointer_y;
@@ -110,11 +112,11 @@ void obj_inter_control::start_line() {
 // Clicks that hurry through the lines take no thought: the pointer has to come to its card, or to rest there while it is read.
 int obj_inter_control::thought_under_pointer() {
     constexpr int time_to_read = 40, half_a_second = 15;
-    constexpr double elsewhere = 60;
+    const double elsewhere = by_finger() ? 60 : 20;
     constexpr box upper{433, 15, 1093, 440}, lower{433, 640, 1093, 970};
     const int under = lower.contains(stage.pointer_x, stage.pointer_y) ? 1 : upper.contains(stage.pointer_x, stage.pointer_y) ? 0 : -1;
     const bool has_come = std::hypot(stage.pointer_x - hand_x, stage.pointer_y - hand_y) > elsewhere;
-    const bool is_read = thoughts_shown >= time_to_read && pointer_rests >= half_a_second;
+    const bool is_read = thoughts_shown >= time_to_read && pointer_rests >= half_a_second && (knocked || by_finger());
     for (int thought : {0, 1})
         if (thought != under || has_come || is_read) can_be_taken[thought] = true;
     return under >= 0 && can_be_taken[under] ? under : -1;
