@@ -125,6 +125,7 @@ void obj_inter_control::give_up() {
 void obj_inter_control::open_menu(std::optional<int> his_pose) {
     state.interdialoge_id = 0, state.mode = screen_mode::main_menu, state.modepop = 0;
     state.qv_animation = thinking, state.qv_image_index = 0;
+    hand_x = stage.pointer_x, hand_y = stage.pointer_y, knocked = false;
     if (his_pose) state.target_animation = *his_pose, state.target_image_index = 0, state.animation_timer = 0;
 }
 

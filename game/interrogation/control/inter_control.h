@@ -41,6 +41,7 @@ private:
     void scr_old_inter_dialog();
     void start_line();
     int thought_under_pointer();
+    bool hand_lies_still() const;       // where it was when the line or the menu came
     void mark(int thought);
     void point_at_thought();
     void advance();

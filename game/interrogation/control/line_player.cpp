@@ -109,13 +109,17 @@ void obj_inter_control::start_line() {
     if (settings.speechsounds >= 2) scr_play_snippet(hums ? any_thought : l.voice);
 }
 
+bool obj_inter_control::hand_lies_still() const {
+    const double trembles = by_finger() ? 60 : 20;
+    return std::hypot(stage.pointer_x - hand_x, stage.pointer_y - hand_y) <= trembles;
+}
+
 // Clicks that hurry through the lines take no thought: the pointer has to come to its card, or to rest there while it is read.
 int obj_inter_control::thought_under_pointer() {
     constexpr int time_to_read = 40, half_a_second = 15;
-    const double elsewhere = by_finger() ? 60 : 20;
     constexpr box upper{433, 15, 1093, 440}, lower{433, 640, 1093, 970};
     const int under = lower.contains(stage.pointer_x, stage.pointer_y) ? 1 : upper.contains(stage.pointer_x, stage.pointer_y) ? 0 : -1;
-    const bool has_come = std::hypot(stage.pointer_x - hand_x, stage.pointer_y - hand_y) > elsewhere;
+    const bool has_come = !hand_lies_still();
     const bool is_read = thoughts_shown >= time_to_read && pointer_rests >= half_a_second && (knocked || by_finger());
     for (int thought : {0, 1})
         if (thought != under || has_come || is_read) can_be_taken[thought] = true;

@@ -57,6 +57,7 @@ void obj_inter_control::use_main_menu() {
     if (main_m_pick && main_m_pick != was) mark_sound();
     offer(0);
     if (!main_m_pick || state.modepop < popped || !room_takes_clicks() || !scr_input_check_action(action::confirm)) return;
+    if (main_m_pick == 3 && by_pointer && hand_lies_still() && !std::exchange(knocked, true)) return mark_sound();     // he was still reading on
     audio.play(sound_ui_forward, 8);
     if (main_m_pick == 3) return leave();
     state.mode = main_m_pick == 1 ? screen_mode::stuff : screen_mode::topics;
