@@ -84,7 +84,7 @@ void obj_quorvin::move() {
     else if (control && !state.wait) steer();
     if (!state.wait) {
         if (mode == walking) walk();
-        if (mode == turning && !is_busy()) drift();
+        if (mode == turning && !is_busy() && !inspectionturn) drift();        // whoever only looks round stays where he is
         pass_time();
     }
     if (poscheck && !moveto) {

@@ -48,7 +48,7 @@ void obj_quorvin::refuse(int scene) {
 // --- the gaze ----------------------------------------------------------------------------------------------------------
 
 bool obj_quorvin::aims_behind() const {
-    constexpr double behind_him = 100;
+    const double behind_him = pointed_item() ? 15 : 100;           // he needn't walk to what he is shown
     if (session.input_state != pad_mode) return pointer_calls && (stage.pointer_x - x) * dir < -behind_him;
     return dir == 1 ? angle > 120 && angle < 240 : angle > 300 || angle < 60;
 }

@@ -144,6 +144,8 @@ double obj_class_item::away_from_gaze() const {
         return std::abs(std::remainder(direction_to(he->x, he->eye_y(), px, py) - gaze, 360));
     };
     const double px = he->pointed_x(), py = he->pointed_y();
+    constexpr double right_before_him = 130;        // he can't bend his head so far, but sees it
+    if (hit(px, py) && session.input_state != pad_mode && he->mode != obj_quorvin::turning && std::abs(px - he->x) < right_before_him) return 0;
     return hit(px, py) ? std::min(off(x, y), off(px, py)) : off(x, y);
 }
 
