@@ -112,10 +112,6 @@ void play_scene(int scene, int step) {
     if (auto* d = stage.first<obj_dialoge>()) d->play(scene, step);
 }
 int scene_playing() { return stage.read<obj_dialoge>(&obj_dialoge::scene_trigger, -1); }
-bool somebody_spoke_lately() {
-    constexpr int reads_on = 120;
-    return stage.read<obj_dialoge>(&obj_dialoge::silent_for, reads_on) < reads_on;
-}
 void end_scene_wait() {
     if (auto* d = stage.first<obj_dialoge>(); d && d->sb_time == obj_dialoge::waiting) d->sb_time = obj_dialoge::done;
 }
@@ -199,9 +195,7 @@ void obj_dialoge::end_scene() {
 
 void obj_dialoge::draw_end() {
     if (replaying()) draw_sketch();
-    if (state.inspect.free() && !state.wait) ++silent_for;
     if (scene_trigger == -1) return;
-    silent_for = 0;
     if (next == 0 && sb_time == not_begun) {
         surroundings.hold_still();
         sb_target = speaker::thinking;
@@ -340,7 +334,7 @@ void obj_dialoge::begin_line(const scene_step& s) {
 }
 
 void obj_dialoge::read_input() {
-    constexpr int moment_to_see = 20;              // as characters: a press a little late meant to complete the line
+    constexpr int moment_to_see = 28;              // as characters: a press a little late meant to complete the line
     const int length = characters(str);
     const bool clicks = !surroundings.take_clicks();
     if (session.skip_dialog && talk_on_held(clicks)) {

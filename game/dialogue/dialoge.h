@@ -42,8 +42,6 @@ struct obj_dialoge : instance {
 
     void play(int scene, int step = 0);                   // a scene that plays already is left alone
 
-    int silent_for = 0;             // frames in which he was free since the last scene, or since he came
-
     // --- for actions: how the scene goes on after them; at once, if they say nothing ---
     void wait(int frames);
     // Somebody ends the wait by end_scene_wait(). This tells that he is gone or done; then nobody is waited for.
@@ -95,6 +93,5 @@ private:
 // Without a scene player in the room these do nothing.
 void play_scene(int scene, int step = 0);
 int scene_playing();                // -1 none
-bool somebody_spoke_lately();       // a press may still be meant for the next line
 void end_scene_wait();
 void end_scene_wait(int at_step);

@@ -139,7 +139,6 @@ answer read_answer(menu_pointing& hears, int& marked, double x, double y, double
     constexpr box yes_half{-90, 8, -4, 90}, no_half{4, 8, 90, 90};
     const int before = marked;
     hears.listen();
-    if (session.input_state == pad_mode && marked == none && !hears.among_lines) marked = yes;
     if (hears.by_pointer) {
         const double px = (stage.pointer_x - x) / size, py = (stage.pointer_y - y) / size;
         marked = yes_half.contains(px, py) ? yes : no_half.contains(px, py) ? no : none;

@@ -32,7 +32,6 @@ public:
     bool left = false, right = false, up = false, down = false;
     bool by_pointer = false;
     bool arrows = true;             // false: they mean something else, only the pointer counts
-    bool among_lines = false;       // it comes up while he reads: a button shows him first what the next press will say
 
     void begin(int read_in = prompt_guard::a_glance);      // a menu opens: arrows that are held already don't count
     void listen();                  // once a frame
@@ -51,7 +50,7 @@ private:
 bool backed_out();                  // Escape, Backspace or the right button let go; B. Nobody else sees it
 
 // Is it worth the time? A plate with the price has yes on its left half and no on its right; whoever asks draws it at x, y,
-// with the frame that `marked` tells.
+// with the frame that `marked` tells. Nothing is marked at first: a button that was meant for a line shows what the next one will say.
 enum class answer { none, yes, no, back, beside };      // beside: a click that missed the plate
 answer read_answer(menu_pointing& hears, int& marked, double x, double y, double size = 1);
 

@@ -29,7 +29,6 @@ void obj_confirmcheck::create() {
     const plate_spot free = hang_plate({x, y}, stage.read<obj_dialoge>(&obj_dialoge::bubble, box{}), 1, silent_people());     // the question can be read
     x = free.x, y = free.y;
     hears.begin();
-    hears.among_lines = true;
 }
 
 void obj_confirmcheck::destroy() { preview_nothing(); }

@@ -190,7 +190,7 @@ TEST_F(scene_test, people_speak_by_their_names_from_where_they_stand) {
     play_scene(6);
     const auto says = [&](const char* words) {
         const bool said = frames_until([&] { return canvas.wrote(words); }, 60) < 60;
-        run(12);                                              // the line can be read
+        run(16);                                              // the line can be read
         return said;
     };
     const auto from = [&] { return std::tuple(d->flex_x, d->flex_y, d->flex_pitch); };

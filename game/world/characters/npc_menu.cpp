@@ -61,7 +61,6 @@ void obj_npc::talk() {
     state.inspect = busy::chooses;
     pc = 1;
     hears.begin();
-    hears.among_lines = somebody_spoke_lately();
     stage.write<obj_enddraw>(&obj_enddraw::personclick, 1);
     stage.write<obj_enddraw>(&obj_enddraw::pc_char, character);
 }
@@ -107,7 +106,7 @@ void obj_npc::take_entry() {
     if (const int scene = refusal_of(*this); pc_pick == talk_entry && scene >= 0) return refuse(scene);
     audio.play(sound_ui_forward, 7);
     pc = 5;
-    if (hears.among_lines) confirm_pick = 0;
+    confirm_pick = 0;
     hears.begin();
     preview_price(pc_pick == talk_entry ? price_of_talk(*this) : pc_pick == dive_entry ? dive_takes : all_day);
 }
