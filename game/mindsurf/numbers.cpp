@@ -60,7 +60,7 @@ const kind_entry<obj_points> points{"obj_points"};
 
 // It stands in a lane: a bullet that passes shows through it.
 void draw_countdown(const brain_board& board, int pops) {
-    constexpr double shows_through = .3;
+    constexpr double shows_through = .6;
     const int countdown = board.countdown;
     const bool passes = std::any_of(board.bullets.begin(), board.bullets.end(), [](auto& b) { return b.feld == 223 || b.feld == 224; });
     constexpr int last_call = 10, most = 999, alarming = rgb(0xf7, 0x4b, 0x61);

@@ -32,10 +32,8 @@ void hold_to_skip::draw() const {
     canvas.rectangle(-scr_get_horizontal_screen_padding(), 0, view_width(), view_height());
 
     const double prompt = std::min(1., double(told) / fading_time);
-    if (buttons == confirm_is_busy) {       // much is going on behind the words
-        canvas.alpha(prompt * .85);
-        canvas.rectangle(710, 500, 1210, 580);
-    }
+    canvas.alpha(prompt * (buttons == confirm_is_busy ? .85 : .6));        // a white coat may be behind the words
+    canvas.rectangle(710, 500, 1210, 580);
     canvas.alpha((buttons == confirm_is_busy ? 1 : 0.85 + skip * 0.0015) * prompt);
     canvas.colour(rgb(0xdc, 0xdc, 0xdc));
     canvas.font(fonts.fontmainsubs);

@@ -25,6 +25,7 @@ struct obj_quorvin : instance {
     double angle = 0;               // where he looks, in degrees; straight ahead outside the mode
     double s_alph = .7;             // how dark it is around his gaze: 0.7 outside the mode, 0 in it
     double gamepad_cursor_x = 0, gamepad_cursor_y = 0;    // from the point 480 ahead of him and 120 above him
+    bool gaze_rests = false;        // since he has looked at something, until the stick leads it on: a late press looks at nothing
     bool wants_to_toggle_inspection_mode = false;         // asked for by the touch button,
     bool skip_logic = false;                              // which is no way to go
 

@@ -14,7 +14,7 @@ double obj_quorvin::pointed_y() const { return session.input_state == pad_mode ?
 // --- on and off --------------------------------------------------------------------------------------------------------
 
 void obj_quorvin::switch_inspection(int on) {
-    inspection = on;
+    inspection = on, gaze_rests = false;
     if (on) gamepad_cursor_x = gamepad_cursor_y = target_x = target_y = hspeed_n = vspeed_n = 0;
     else preview_nothing();
 }
@@ -86,6 +86,7 @@ void obj_quorvin::rest_gaze_on(double at_x, double at_y) {
     target_x = gamepad_cursor_x = at_x - (x + 480 * dir);
     target_y = gamepad_cursor_y = at_y - (y - 120);
     hspeed_n = vspeed_n = 0;
+    gaze_rests = true;
 }
 
 // The stick pushes it, slower near the edges of what he can look at. Left alone, it glides to a thing close by.
@@ -98,6 +99,7 @@ void obj_quorvin::move_cursor() {
         snap_cursor(x - off_centre);
         for (double* speed : {&hspeed_n, &vspeed_n}) *speed = *speed > 6 ? *speed - 5 : *speed < -6 ? *speed + 5 : 0;
     } else {
+        gaze_rests = false;
         const double push = std::sqrt(2 * std::abs(h) + 2 * std::abs(v));
         const bool at_side = gamepad_cursor_x * dir > 350 && h * dir > 0;          // on the other one he turns round
         const bool at_bottom = gamepad_cursor_y > 250 - lower && v > 0, at_top = gamepad_cursor_y < -550 - lower && v < 0;
