@@ -79,8 +79,10 @@ void obj_lindatask::move_pick() {
         const bool beside = !entries.contains(stage.pointer_x, stage.pointer_y);
         pick = beside ? 0 : 1 + static_cast<int>((stage.pointer_y - first_row) / row_height);
     }
-    if (session.input_state == pad_mode && !pick) pick = 1;
-    if (hears.up == hears.down) return;
+    if (session.input_state == pad_mode && !pick)
+        for (pick = 1; pick < last && !may_choose(pick);) ++pick;
+    const bool confirms = lockedin && pick == decide;       // it has come here by itself: whoever wants to come here, too, stays
+    if (hears.up == hears.down || (confirms && hears.down)) return;
     do pick = hears.up ? (pick > 1 ? pick - 1 : last) : pick < last ? pick + 1 : 1;
     while (!stands_there(pick));
 }
@@ -157,8 +159,15 @@ void cover_room(int colour, double alpha) {
 
 }  // namespace
 
+static void write_decision(double y, const std::string& word, bool lit) {
+    write(middle, y, word, lit ? red_ink : pale_ink, 663);
+    if (!lit || session.input_state != pad_mode) return;
+    const bool playstation = session.input_gamepad == playstation_signs;
+    canvas.sprite(playstation ? spr_ps5_input : spr_xbox_input, 0, middle + width_of(word) / 2 + 30, y - 28, {.xscale = .6, .yscale = .6});
+}
+
 void obj_lindatask::draw_row(int entry) const {
-    constexpr int is_open = 8, is_under_way = 9, is_done = 546, is_decided = 7, goes_back = 539;
+    constexpr int takes_one_evening = 559, takes_two = 560, is_under_way = 9, is_done = 546, is_decided = 7, goes_back = 539;
     constexpr double title_x = 836, title_width = 663, mark_size = 1.1;
     const double y = rows[entry];
     const bool lit = pick == entry, is_chosen = lockedin == entry;
@@ -167,16 +176,18 @@ void obj_lindatask::draw_row(int entry) const {
     canvas.sprite(spr_lindatasks_andsw, plate + lit, middle, y);
 
     const int colour = is_chosen ? red_ink : lit ? ink : pale_ink;
-    if (so_far == unknown) return write(middle, y, entry != decide ? "???" : uitext[lockedin ? is_decided : goes_back], colour, title_width);
+    if (entry == decide) return write_decision(y, uitext[lockedin ? is_decided : goes_back], lit);
+    if (so_far == unknown) return write(middle, y, "???", colour, title_width);
     write(entry == evening_off ? middle : title_x, y, uitext[entry - 1], colour, title_width);
     if (entry == evening_off) return;
 
     const bool completes = !in_two_stages(entry) || so_far == half_done;
     const int mark = so_far >= under_way ? done_mark : is_chosen ? (completes ? completing_mark : chosen_mark)
                      : so_far == half_done ? half_open_mark : open_mark;
-    canvas.sprite(spr_lindatasks_andsw, mark, middle, y, {.xscale = mark_size, .yscale = mark_size});
+    if (in_two_stages(entry) || so_far >= under_way)            // one evening needs no counting
+        canvas.sprite(spr_lindatasks_andsw, mark, middle, y, {.xscale = mark_size, .yscale = mark_size});
     if (so_far >= under_way) write_tag(1357, y, so_far == reported ? is_done : is_under_way, pale_tag_ink);
-    else write_tag(1324, y - 19, is_open, is_chosen ? tag_ink : pale_tag_ink);
+    else write_tag(1324, y - 19, completes ? takes_one_evening : takes_two, is_chosen ? tag_ink : pale_tag_ink);
 }
 
 void obj_lindatask::draw() {
