@@ -184,10 +184,7 @@ void today_page::draw_wait_row(const obj_notes& n) const {
     const double beside = offers(later) ? 165 : 110;
     const bool by_pad = session.input_state == pad_mode;
     if (!until && (under || says_hold)) write_price(middle + beside + (by_pad ? 90 : 10), y);
-    if (by_pad) {
-        const bool playstation = session.input_gamepad == playstation_signs;
-        canvas.sprite(playstation ? spr_ps5_input : spr_xbox_input, 0, middle + beside, y - 28, {.xscale = .6, .yscale = .6});
-    }
+    if (by_pad) canvas.sprite(session.font_sprites, 0, middle + beside, y - 28, {.xscale = .6, .yscale = .6});
 }
 
 void draw_cell() {

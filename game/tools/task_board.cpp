@@ -161,9 +161,8 @@ void cover_room(int colour, double alpha) {
 
 static void write_decision(double y, const std::string& word, bool lit) {
     write(middle, y, word, lit ? red_ink : pale_ink, 663);
-    if (!lit || session.input_state != pad_mode) return;
-    const bool playstation = session.input_gamepad == playstation_signs;
-    canvas.sprite(playstation ? spr_ps5_input : spr_xbox_input, 0, middle + width_of(word) / 2 + 30, y - 28, {.xscale = .6, .yscale = .6});
+    if (lit && session.input_state == pad_mode)
+        canvas.sprite(session.font_sprites, 0, middle + width_of(word) / 2 + 30, y - 28, {.xscale = .6, .yscale = .6});
 }
 
 void obj_lindatask::draw_row(int entry) const {

@@ -95,8 +95,7 @@ void draw_way_back(const interview& i) {
     canvas.colour(white);
     canvas.sprite(spr_ui_back_mo, i.back_button_index, x, y, {.tint = quorvin_red_color});
     constexpr int sign_of_back = 5;
-    const sprite signs = session.input_gamepad == playstation_signs ? spr_ps5_input : spr_xbox_input;
-    if (session.input_state != mouse_mode) canvas.sprite(signs, sign_of_back, x - 19.2, y + 25, {.xscale = .3, .yscale = .3});
+    if (session.input_state != mouse_mode) canvas.sprite(session.font_sprites, sign_of_back, x - 19.2, y + 25, {.xscale = .3, .yscale = .3});
 }
 
 }  // namespace
