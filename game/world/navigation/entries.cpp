@@ -46,7 +46,6 @@ void prepare_bar() {
 
 void prepare_hostel() {
     state.hostellobby[0] = from_the_street;
-    if (int& sean_is = state.sean_in_lobby(); sean_is == sean_in_lobby::waits) sean_is = sean_in_lobby::has_waited;
     if (state.day >= 1) state.hostelbedroom[1] = 1;         // Adam is in his room,
     if (state.day == 1) state.hostelbedroom[2] = 1;         // with his TV on
 }
@@ -91,6 +90,7 @@ void prepare_goodman_house() {
 void prepare_seans_house() {
     state.seanhousegroundfloor[0] = first_arrival;
     state.seanhousegroundfloor[1] = !state.knowledge[sean_found_dead] && is_home(sean);
+    if (state.seanhousegroundfloor[1]) state.sean_has_left_lobby();
     host_waits_by_the_door();
 }
 
