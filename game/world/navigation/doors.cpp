@@ -76,7 +76,7 @@ constexpr door_row ways_back[] = {
     {room_hostel_shower, room_hostel_bathhallway, {{{&state.hostelbathhallway[0], 3}}}},
 };
 
-constexpr hotspot_facts a_door{.kind = "obj_normaldoor", .lit = SIGNS(normal_door), .windows = {{{1, -120, 50}, {-1, -50, 120}}},
+constexpr hotspot_facts a_door{.kind = "obj_normaldoor", .lit = SIGNS(normal_door), .windows = {{{1, -120, 90}, {-1, -90, 120}}},
                                .minds_others = true, .depth = 299};
 constexpr hotspot_facts a_way_back{.kind = "obj_normalexit", .lit = SIGNS(roomexit), .windows = {{{1, -350, 100}}},
                                    .minds_others = true, .depth = -299};
