@@ -9,6 +9,7 @@
 #include "game/world/characters/partner.h"
 #include "game/world/hud/enddraw.h"
 #include "game/world/hud/touch_buttons.h"
+#include "game/world/inspectables/item.h"
 #include "game/world/staging/effects.h"
 
 namespace {
@@ -151,6 +152,7 @@ void obj_quorvin::follow_pointer() {
     const int side = away < 0 ? -1 : 1;
     const bool goes_away = away * side > good_way && (dir != side || was_away * side <= good_way);
     if (inspection && aims_behind()) turn(), inspectionturn = true;
+    else if (inspection && pointed_item()) pointer_leads = false;           // he is asked whether it's worth a look
     else if (pointer_calls ? away * side > beside_him : pointer_leads && goes_away) set_off(side);
     pointer_calls = false;
     lastmousex = goal;

@@ -50,7 +50,6 @@ protected:
     void exited() override;
 
 private:
-    enum { blinks };                // alarm
     static constexpr int a_tap = 12;
     int finger_rests = 0;           // frames
 };
