@@ -67,13 +67,15 @@ bool obj_talkable::he_faces_it() const {
     return he->x > x + r.from && he->x < x + r.to;
 }
 
-// Whoever has just gone past somebody means that one, as long as nothing else is before him.
+// As long as nothing else is before him, he means whoever he has just gone past; and in a dream, where there is nobody else, whoever
+// is near.
 bool obj_talkable::he_is_near() const {
     constexpr double just_past = 140;
+    const double a_few_steps = state.dreams ? 300 : 0;
     const auto* he = stage.first<obj_quorvin>();
     if (!he || he_faces_it()) return he;
     const double beyond = (he->x - x) * he->dir;
-    if (beyond < 0 || beyond > just_past || obj_hotspot::one_is_before_him()) return false;
+    if (beyond < -a_few_steps || beyond > just_past || obj_hotspot::one_is_before_him()) return false;
     const auto all = stage.all<obj_talkable>();
     return std::none_of(all.begin(), all.end(), [](const obj_talkable* t) { return t->may_answer() && t->he_faces_it(); });
 }
