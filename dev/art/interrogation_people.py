@@ -116,7 +116,7 @@ talks('sean', 'sean')
 AWAY = pose(NECK, turn=-.75, look=(4, 3), brow=-3, mouth='wavy', lids=.2)
 move('sean_avert', 'sean', 12, (0, pose(turn=.7)), (2, pose(NECK, turn=.1)), (5, AWAY), (7, AWAY), (8, pose(AWAY, turn=-.62)), (9, pose(AWAY, lids=.95)),
     (10, pose(AWAY, look=(-6, 3), turn=-.5)), (11, pose(AWAY, look=(-8, 0), turn=-.5, brow=0)))
-TAP = pose(UP_FINGER, near=(104, -512), near_elbow=(176, -324), near_turn=-6)
+TAP = pose(UP_FINGER, near=(168, -424), near_elbow=(172, -236), near_turn=-6)
 move('sean_finger', 'sean', 14, (0, half(TAP, .4)), (3, TAP), (5, TAP), (6, pose(TAP, near_turn=6)), (7, TAP), (8, pose(TAP, near_turn=6)), (9, TAP),
     (10, pose(TAP, look=(4, -4), tilt=-3)), (12, pose(TAP, look=(4, -4), tilt=-3)), (13, TAP))
 SHAKES = pose(FIST, near=(204, -400), near_elbow=(236, -214), mouth='teeth', lean=3)
