@@ -21,13 +21,14 @@ void obj_hotspot::create() {
 void obj_hotspot::step() {
     if (stage.leaving()) return;
     press.listen();
+    if (hears_early() && scr_input_mouse_action(mouse_button::left) && hit(stage.pointer_x, stage.pointer_y)) called_early = true;
     const bool nothing_came_of_it = mode == arrived && alarm[acts] == -1 && state.inspect.free();
     if (nothing_came_of_it) mode = idle;
     if (mode == idle) {
         const bool was_usable = std::exchange(mo, usable());
         if (mo && !was_usable) lights_up();
         look();
-        if ((mo && clicked()) || (called_in_a_slide && he_may_come())) activate();
+        if ((mo && clicked()) || (called_early && he_may_come() && he_may_leave())) activate();
     }
     if (mode == walks_over && quorvin_arrived()) {
         mode = arrived;
@@ -91,7 +92,7 @@ bool obj_hotspot::clicked() {
     if (press.begun()) alarm[click_window] = half_a_second;
     const bool called = alarm[click_window] > 0 && press.ended();
     if (he_may_come()) return called;
-    called_in_a_slide = called && stage.read<obj_quorvin>(&obj_quorvin::sprint, 0);
+    called_early = called && stage.read<obj_quorvin>(&obj_quorvin::sprint, 0);
     return false;
 }
 
@@ -101,7 +102,7 @@ bool obj_hotspot::he_may_come() const {
 }
 
 void obj_hotspot::activate() {
-    called_in_a_slide = false;
+    called_early = false;
     use_action(action::confirm);
     audio.play(sound_ui_forward, 10);
     state.inspect = kind_name();

@@ -63,6 +63,7 @@ protected:
     void stand_before_it();         // his back to us, for whatever is asked there
 
     virtual bool closed() const { return false; }       // it would lead nowhere now
+    virtual bool hears_early() const { return false; }  // a click counts though he can't come yet
 
     bool in_window() const;
     bool clicked();                 // pressed and let go within half a second, or taken with a pad
@@ -74,7 +75,7 @@ private:
     void look();
 
     place_press press;
-    bool called_in_a_slide = false;         // he runs no more, but can't stop yet: he comes as soon as he can
+    bool called_early = false;      // he still slides, or is only just arriving: he comes as soon as he can
 };
 
 // A kind of object for every row. The rows are hotspot_facts, or have them as their member `place`.
