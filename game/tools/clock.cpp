@@ -28,8 +28,8 @@ void obj_ui_timer::create() {
     hands = minutes_left(std::max(0., state.time));
     tell_time();
     constexpr int reads_for = 150;
-    const bool nothing_is_spent = state.day == 0 || state.time == whole_day;
-    if (nothing_is_spent && stage.current_room() != room_interrogation) explains = reads_for;
+    const bool nothing_is_spent = state.day == 0 || state.time == whole_day, counts_hours = minutes_left(state.time) >= 60;
+    if (nothing_is_spent && counts_hours && stage.current_room() != room_interrogation) explains = reads_for;
 }
 
 void obj_ui_timer::on_alarm(int which) {
