@@ -58,7 +58,7 @@ void obj_notes::step() {
 
 // A card can't be read in a moment: whoever still presses on through a talk doesn't lose it.
 bool obj_notes::asked_to_go_on() {
-    constexpr int glance = 20;
+    constexpr int glance = 40;
     const bool clicked = corner.clicked(pointer_on(back_button));
     const bool presses_on = scr_input_check_action(action::pad_a) || scr_input_keyboard_action(key::enter) || scr_input_keyboard_action(key::space);
     const bool confirms = tutorial_first && seen > glance && presses_on;

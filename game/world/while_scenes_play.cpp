@@ -1,5 +1,6 @@
 // A scene plays in a place: what it finds there, and what becomes of the player's hands meanwhile.
 #include "game/dialogue/surroundings.h"
+#include "game/shell/input_actions.h"
 #include "game/state/state.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
@@ -21,6 +22,7 @@ void he_moves_again() {
     for (obj_quorvin* he : stage.all<obj_quorvin>()) {
         he->control = stage.current_room() != room_inventory;
         if (state.time <= 0) he->inspection = 0;
+        if (he->inspection && session.input_state == pad_mode) he->rest_gaze_on(state.ci_x, state.ci_y);
     }
     stage.write<obj_roombuild>(&obj_roombuild::has_news, true);
 }

@@ -52,10 +52,7 @@ void obj_quorvin::on_alarm(int which) {
         break;
     case pose_rests: case pose_rests_too: image_speed = 0; break;
     case stands_still: mode = standing; break;
-    case gets_free:
-        control = 1, moveto = 0;
-        if (inspection && session.input_state == pad_mode) rest_gaze_on(state.ci_x, state.ci_y);
-        break;
+    case gets_free: control = 1, moveto = 0; break;
     case sprint_goes_on: go_on_sprinting(); break;
     }
 }

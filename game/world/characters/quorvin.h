@@ -37,6 +37,7 @@ struct obj_quorvin : instance {
     bool faces(double thing_x) const { return dir == 1 ? x < thing_x : x >= thing_x; }
 
     void turn();                    // half round; takes 8 frames
+    void rest_gaze_on(double at_x, double at_y);            // where he has just looked: what lies beside it comes next
     void follow_hand() { pointer_leads = pointer_calls = true; }         // though its press began on a button
 
     // His alarms. Scenes use those for poses.
@@ -93,7 +94,6 @@ private:
     bool aims_behind() const;
     void mirror_gaze();
     void move_cursor();
-    void rest_gaze_on(double at_x, double at_y);
     void snap_cursor(double view_centre);
     void look();
     void draw_head() const;

@@ -81,7 +81,6 @@ void obj_quorvin::draw_head() const {
 
 // --- the cursor of a pad -----------------------------------------------------------------------------------------------
 
-// What lies beside the last thing comes next.
 void obj_quorvin::rest_gaze_on(double at_x, double at_y) {
     target_x = gamepad_cursor_x = at_x - (x + 480 * dir);
     target_y = gamepad_cursor_y = at_y - (y - 120);
