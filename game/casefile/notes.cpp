@@ -32,7 +32,7 @@ void scr_notes_mo_sound() {
 
 void obj_notes::create() {
     pages = {make_people_page(), make_topics_page(), make_today_page(), make_help_page()};
-    pointer_x = input.pointer_x, pointer_y = input.pointer_y;
+    pointer_x = opened_x = input.pointer_x, pointer_y = opened_y = input.pointer_y;
     tutorial_first = card_numbered(state.notes[0]) ? state.notes[0] : 0;
     page = std::clamp<int>(state.lastnotespage, people, help);
     unlock_card(tutorial_first);
@@ -59,9 +59,12 @@ void obj_notes::step() {
 // A card can't be read in a moment: whoever still presses on through a talk doesn't lose it.
 bool obj_notes::asked_to_go_on() {
     constexpr int glance = 40;
-    const bool clicked = corner.clicked(pointer_on(back_button));
+    constexpr double trembles = 20;
+    const bool is_new = tutorial_first && seen <= glance;
+    const bool hand_rests = std::hypot(input.pointer_x - opened_x, input.pointer_y - opened_y) < trembles;     // where it led him: right on the button
+    const bool clicked = corner.clicked(pointer_on(back_button)) && !(is_new && hand_rests);
     const bool presses_on = scr_input_check_action(action::pad_a) || scr_input_keyboard_action(key::enter) || scr_input_keyboard_action(key::space);
-    const bool confirms = tutorial_first && seen > glance && presses_on;
+    const bool confirms = tutorial_first && !is_new && presses_on;
     return clicked || confirms || scr_input_check_action(action::back);
 }
 

@@ -37,6 +37,7 @@ private:
 
     std::array<std::unique_ptr<notes_page>, page_count> pages;
     static constexpr int has_turned = 1000;
+    double opened_x = 0, opened_y = 0;          // where the hand was when it came up
     double pointer_x = 0, pointer_y = 0;
     int rests = has_turned;         // frames that the pointer has been still; until it moves again it turns one page at most
     heading last_push{};
