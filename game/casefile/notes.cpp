@@ -30,11 +30,15 @@ void scr_notes_mo_sound() {
     audio.play(scratches[random_whole(0, 2)], 1);
 }
 
+// A card can't be read in a moment: whoever still presses on, through a talk or along the way, doesn't lose it.
+constexpr int time_to_read = 40;
+
 void obj_notes::create() {
     pages = {make_people_page(), make_topics_page(), make_today_page(), make_help_page()};
-    pointer_x = opened_x = input.pointer_x, pointer_y = opened_y = input.pointer_y;
+    pointer_x = input.pointer_x, pointer_y = input.pointer_y;
     tutorial_first = card_numbered(state.notes[0]) ? state.notes[0] : 0;
     page = std::clamp<int>(state.lastnotespage, people, help);
+    guard.begin(tutorial_first ? time_to_read : prompt_guard::nothing_to_read);
     unlock_card(tutorial_first);
     if (!session.remember) return;
     const int row = wake_from_remembered_dream();
@@ -44,7 +48,6 @@ void obj_notes::create() {
 
 void obj_notes::step() {
     sketch += .1;
-    ++seen;
     const bool goes_on = asked_to_go_on();
     if (!tutorial_first) use_notebook();
     if (!goes_on || stage.leaving()) return;
@@ -53,19 +56,14 @@ void obj_notes::step() {
     audio.play(sound_note, 10);
     tutorial_first = next;
     if (!next) t_remember = 0;
-    seen = 0;
+    guard.begin(next ? prompt_guard::a_glance : prompt_guard::nothing_to_read);
 }
 
-// A card can't be read in a moment: whoever still presses on through a talk doesn't lose it.
 bool obj_notes::asked_to_go_on() {
-    constexpr int glance = 40;
-    constexpr double trembles = 20;
-    const bool is_new = tutorial_first && seen <= glance;
-    const bool hand_rests = std::hypot(input.pointer_x - opened_x, input.pointer_y - opened_y) < trembles;     // where it led him: right on the button
-    const bool clicked = corner.clicked(pointer_on(back_button)) && !(is_new && hand_rests);
+    guard.listen();
+    const bool clicked = corner.clicked(pointer_on(back_button));
     const bool presses_on = scr_input_check_action(action::pad_a) || scr_input_keyboard_action(key::enter) || scr_input_keyboard_action(key::space);
-    const bool confirms = tutorial_first && !is_new && presses_on;
-    return clicked || confirms || scr_input_check_action(action::back);
+    return clicked || (tutorial_first && presses_on) || scr_input_check_action(action::back);
 }
 
 void obj_notes::leave() const {
@@ -140,7 +138,7 @@ void obj_notes::point_at(double number) {
 void obj_notes::show_card(int number) {
     tutorial_first = number;
     t_remember = 1;
-    seen = 0;
+    guard.begin(prompt_guard::a_glance);
 }
 
 // --- the picture ---------------------------------------------------------------------------------------------------------------------

@@ -4,6 +4,7 @@
 
 #include "game/casefile/page.h"
 #include "game/shell/corner_button.h"
+#include "game/shell/prompt_guard.h"
 
 struct obj_notes : instance {
     enum { people, topics, today, help, page_count };
@@ -37,11 +38,10 @@ private:
 
     std::array<std::unique_ptr<notes_page>, page_count> pages;
     static constexpr int has_turned = 1000;
-    double opened_x = 0, opened_y = 0;          // where the hand was when it came up
     double pointer_x = 0, pointer_y = 0;
     int rests = has_turned;         // frames that the pointer has been still; until it moves again it turns one page at most
     heading last_push{};
-    int seen = 0;                   // frames that this card has been on show
+    prompt_guard guard;             // of a card
     corner_button corner;
 };
 

@@ -8,10 +8,9 @@
 
 namespace {
 
-// It is as wide as he is: half past its middle he still stands before it. Whoever hasn't spoken yet comes first: there is no way back.
-constexpr reach right_of_it{-100, 300}, left_of_it{-300, 100};
-constexpr talkable_facts in_light{.at_its_right = right_of_it, .at_its_left = left_of_it, .minds_others = true, .prompt_y = -120},
-                         in_the_dark{.at_its_right = right_of_it, .at_its_left = left_of_it, .minds_others = true, .prompt_y = -120, .prompt = spr_prompt_dark};
+// Whoever hasn't spoken yet comes first: there is no way back.
+constexpr talkable_facts in_light{.minds_others = true, .prompt_y = -120},
+                         in_the_dark{.minds_others = true, .prompt_y = -120, .prompt = spr_prompt_dark};
 
 bool in_dark_dream() {
     constexpr std::array dark{room_ken_lie, room_ken_truth, room_sean_lie, room_olivia_lie, room_eliot_unc, room_reuben_unc,

@@ -46,20 +46,17 @@ int cell_under_pointer(grid g) {
 // To the sides it goes as one reads, so that it comes back the same way; up and down to the nearest of the next row that has one.
 int cell_beside(grid g, int cell, neighbour which) {
     const int all = cells_in(g);
-    const bool on = which == neighbour::right || which == neighbour::below;
+    const bool on = which == neighbour::right || which == neighbour::below, within_row = which == neighbour::right || which == neighbour::left;
     const auto after = [&](int from) { return on ? from % all + 1 : (from + all - 2) % all + 1; };
-    int next = after(cell);
-    if (which == neighbour::right || which == neighbour::left) {
-        while (!is_full(g, next) && next != cell) next = after(next);
-        return next;
-    }
     const cell_centre from = centre_of(g, cell);
-    while ((!is_full(g, next) || centre_of(g, next).y == from.y) && next != cell) next = after(next);
-    for (int other = next; centre_of(g, other).y == centre_of(g, next).y; other = after(other)) {
-        const auto aside = [&](int to) { return std::abs(centre_of(g, to).x - from.x); };
-        if (is_full(g, other) && aside(other) < aside(next)) next = other;
-        if (after(other) == next) break;
-    }
+    int next = after(cell);
+    while (next != cell && (!is_full(g, next) || (!within_row && centre_of(g, next).y == from.y))) next = after(next);
+    if (within_row) return next;
+
+    const double row = centre_of(g, next).y;
+    const auto aside = [&](int to) { return std::abs(centre_of(g, to).x - from.x); };
+    for (int other = 1; other <= all; ++other)
+        if (is_full(g, other) && centre_of(g, other).y == row && aside(other) < aside(next)) next = other;
     return next;
 }
 

@@ -43,6 +43,7 @@ void obj_day::create() {
     state.evening_with_partner() = evening_with_partner::begins;
     if (state.day > 0) scr_store_app_review();
     results_come_in();
+    state.sean_has_left_lobby();
     if (state.day == 3) state.incellonthursday = state.currentlyincell;
     audio.load_group(ride_name(ride_of_the_morning()));
     stage_the_morning();

@@ -55,7 +55,6 @@ void go_on_at_day(int day) {
     if (state.day < 4 && day > 4) fourth_morning_passes();
     begin_day_in_store(day);
     state.day = day;
-    state.sean_has_left_lobby();
     start_morning_music();
     go_to_room(room_day);
 }

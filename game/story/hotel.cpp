@@ -70,7 +70,6 @@ void obj_rozozozadhotel::put_light_on() {
 
 void obj_rozozozadhotel::leave() const {
     ++state.day;
-    state.sean_has_left_lobby();
     go_to_room(room_car_scene_intro);
 }
 

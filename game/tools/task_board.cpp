@@ -157,13 +157,13 @@ void cover_room(int colour, double alpha) {
     canvas.alpha(1);
 }
 
-}  // namespace
-
-static void write_decision(double y, const std::string& word, bool lit) {
+void write_decision(double y, const std::string& word, bool lit) {
     write(middle, y, word, lit ? red_ink : pale_ink, 663);
     if (lit && session.input_state == pad_mode)
         canvas.sprite(session.font_sprites, 0, middle + width_of(word) / 2 + 30, y - 28, {.xscale = .6, .yscale = .6});
 }
+
+}  // namespace
 
 void obj_lindatask::draw_row(int entry) const {
     constexpr int takes_one_evening = 559, takes_two = 560, is_under_way = 9, is_done = 546, is_decided = 7, goes_back = 539;

@@ -52,7 +52,7 @@ struct obj_hub_door : obj_hotspot {
 
 protected:
     void act() override;
-    bool hears_early() const override { return mode == idle && state.inspect == busy::comes_through_water; }
+    bool comes_soon() const override { return mode == idle && state.inspect == busy::comes_through_water; }
 
 private:
     enum { shut = 9 };                  // a mode

@@ -41,6 +41,7 @@ void obj_inter_control::use_main_menu() {
     if (state.time <= 0 && overextend_action) return leave();
     constexpr std::array<box, 4> zones{{{}, {530, 304, 860, 694}, {1064, 304, 1388, 694}, {770, 796, 1142, 1012}}};
     const std::array is_open{false, first_full_cell(grid::stuff) != 0, first_full_cell(grid::topics) != 0, true};
+    constexpr int way_out = 3;
     const int was = main_m_pick;
     if (by_pointer) {
         main_m_pick = 0;
@@ -51,15 +52,14 @@ void obj_inter_control::use_main_menu() {
         constexpr std::pair<neighbour, int> moves[] = {{neighbour::left, 1}, {neighbour::right, 2}, {neighbour::below, 3}};
         for (const auto& [where, entry] : moves)
             if (directions[int(where)] == 1 && is_open[entry]) main_m_pick = entry;
-        constexpr int way_out = 3;
         if (directions[int(neighbour::above)] == 1 && main_m_pick == way_out) main_m_pick = is_open[1] ? 1 : is_open[2] ? 2 : way_out;
     }
     if (main_m_pick && main_m_pick != was) mark_sound();
     offer(0);
     if (!main_m_pick || state.modepop < popped || !room_takes_clicks() || !scr_input_check_action(action::confirm)) return;
-    if (main_m_pick == 3 && by_pointer && hand_lies_still() && !std::exchange(knocked, true)) return mark_sound();     // he was still reading on
+    if (main_m_pick == way_out && by_pointer && hand_lies_still() && !std::exchange(knocked, true)) return mark_sound();     // he was still reading on
     audio.play(sound_ui_forward, 8);
-    if (main_m_pick == 3) return leave();
+    if (main_m_pick == way_out) return leave();
     state.mode = main_m_pick == 1 ? screen_mode::stuff : screen_mode::topics;
     state.modepop = 0;
     if (!by_pointer) stuff_m_pick = topic_m_pick = 0;

@@ -14,7 +14,8 @@ struct obj_quorvin : instance {
     int poscheck = 0;               // 1: a scene waits until he is there
     int slowwalk = 0;
     double movespeed = 10;
-    int sprint = 0;                 // 0 no, 1 gathers speed, 2 takes the partner along, 3 and 4 runs, 5 slides to a stop
+    enum { no_sprint, gathers_speed, takes_her_along, off_the_ground, runs, slides };
+    int sprint = no_sprint;
     int idle = 0;                   // frames he has stood; below 0 he smokes later
     int smoke = 0;                  // frames of his cigarette
     int shadow = 1;

@@ -48,9 +48,9 @@ void obj_quorvin::refuse(int scene) {
 // --- the gaze ----------------------------------------------------------------------------------------------------------
 
 bool obj_quorvin::aims_behind() const {
+    if (session.input_state == pad_mode) return dir == 1 ? angle > 120 && angle < 240 : angle > 300 || angle < 60;
     const double behind_him = pointed_item() ? 15 : 100;           // he needn't walk to what he is shown
-    if (session.input_state != pad_mode) return pointer_calls && (stage.pointer_x - x) * dir < -behind_him;
-    return dir == 1 ? angle > 120 && angle < 240 : angle > 300 || angle < 60;
+    return pointer_calls && (stage.pointer_x - x) * dir < -behind_him;
 }
 
 // He turns, and his gaze with him; unless he turns because of what he looks at.

@@ -8,7 +8,6 @@
 
 namespace {
 
-enum { no_sprint, gathers_speed, takes_her_along, off_the_ground, runs, slides };
 constexpr int fade = 2000;
 
 }  // namespace

@@ -73,7 +73,8 @@ bool obj_talkable::he_is_near() const {
     constexpr double just_past = 140;
     const double a_few_steps = state.dreams ? 300 : 0;
     const auto* he = stage.first<obj_quorvin>();
-    if (!he || he_faces_it()) return he;
+    if (!he) return false;
+    if (he_faces_it()) return true;
     const double beyond = (he->x - x) * he->dir;
     if (beyond < -a_few_steps || beyond > just_past || obj_hotspot::one_is_before_him()) return false;
     const auto all = stage.all<obj_talkable>();

@@ -100,13 +100,22 @@ bool obj_ui_inspection_button::wanted() const { return state.t_unlocked[2] != 0;
 bool obj_ui_inspection_button::rests_here() const { return state.dreams == 1 || stage.current_room() == room_policestation; }
 bool obj_ui_inspection_button::lit() const { return stage.read<obj_quorvin>(&obj_quorvin::inspection, 0) != 0; }
 
-// All things were lit, and one of them is clicked: he opens his eyes for it.
 void obj_ui_inspection_button::begin_step() {
+    notice_thumb();
+    obj_ui_button::begin_step();
+    notice_shown_thing();
+}
+
+// Whoever leads him by finger rests his thumb right here: then only a tap means the button.
+void obj_ui_inspection_button::notice_thumb() {
     const bool rests = by_finger() && scr_input_mouse_action_held(mouse_button::left);
     if (!rests && !scr_input_mouse_action_released(mouse_button::left)) finger_rests = 0;
     if (rests && hovered && ++finger_rests == a_tap)
         for (obj_quorvin* he : stage.all<obj_quorvin>()) he->follow_hand();
-    obj_ui_button::begin_step();
+}
+
+// All things were lit, and one of them is clicked: he opens his eyes for it.
+void obj_ui_inspection_button::notice_shown_thing() {
     const auto* lights = stage.first<obj_ui_interactive_button>();
     if (!is_visible || !lights || !lights->showed_lately() || !scr_input_mouse_action(mouse_button::left)) return;
     const obj_class_item* thing = pointed_item();
@@ -115,8 +124,7 @@ void obj_ui_inspection_button::begin_step() {
         stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
 }
 
-// While it is pressed, the detective doesn't take it for a way to go. But whoever leads him by finger rests his thumb right here: then
-// only a tap means the button.
+// While it is pressed, the detective doesn't take it for a way to go.
 void obj_ui_inspection_button::entered() {
     stage.write<obj_quorvin>(&obj_quorvin::skip_logic, true);
     if (!by_finger()) stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);

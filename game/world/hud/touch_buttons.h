@@ -50,6 +50,9 @@ protected:
     void exited() override;
 
 private:
+    void notice_thumb();
+    void notice_shown_thing();
+
     static constexpr int a_tap = 12;
     int finger_rests = 0;           // frames
 };

@@ -65,7 +65,7 @@ obj_class_item* nearest_item(double x, double y) {
 
 obj_class_item* pointed_item() {
     const auto* he = stage.first<obj_quorvin>();
-    if (!he || pointer_on_hud()) return nullptr;
+    if (!he || pointer_on_hud() || (session.input_state == pad_mode && he->gaze_rests)) return nullptr;
     const double px = he->pointed_x(), py = he->pointed_y();
     for (obj_class_item* it : stage.all<obj_class_item>())
         if (it->holds_pointer()) return it;
@@ -113,7 +113,7 @@ double obj_class_item::price() const { return time_classes[time].units; }
 void obj_class_item::draw() {
     if (const int picture = gone ? gonesprite : theresprite) canvas.sprite(sprite_index, picture, x, y);
     if (on > lit) return;
-    const bool pointed = !gone && something_may_shine() && !stage.read<obj_quorvin>(&obj_quorvin::gaze_rests, false) && pointed_item() == this;
+    const bool pointed = !gone && something_may_shine() && pointed_item() == this;
     const bool asks = showing_confirmation && pointed;      // then his gaze may follow the hand to the answer
     const double away = gone || !something_may_shine() ? 360 : asks ? 0 : away_from_gaze();
     refused = refused && pointed;

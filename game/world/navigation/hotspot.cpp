@@ -21,7 +21,7 @@ void obj_hotspot::create() {
 void obj_hotspot::step() {
     if (stage.leaving()) return;
     press.listen();
-    if (hears_early() && scr_input_mouse_action(mouse_button::left) && hit(stage.pointer_x, stage.pointer_y)) called_early = true;
+    if (comes_soon() && scr_input_mouse_action(mouse_button::left)) called_early = hit(stage.pointer_x, stage.pointer_y);
     const bool nothing_came_of_it = mode == arrived && alarm[acts] == -1 && state.inspect.free();
     if (nothing_came_of_it) mode = idle;
     if (mode == idle) {
@@ -90,11 +90,10 @@ bool obj_hotspot::clicked() {
     if (he_points_by_standing()) return scr_input_check_action(action::confirm);
     constexpr int half_a_second = 16;
     if (press.begun()) alarm[click_window] = half_a_second;
-    const bool called = alarm[click_window] > 0 && press.ended();
-    if (he_may_come()) return called;
-    called_early = called && stage.read<obj_quorvin>(&obj_quorvin::sprint, 0);
-    return false;
+    return he_may_come() && alarm[click_window] > 0 && press.ended();
 }
+
+bool obj_hotspot::comes_soon() const { return stage.read<obj_quorvin>(&obj_quorvin::sprint, 0) == obj_quorvin::slides; }
 
 bool obj_hotspot::he_may_come() const {
     const auto* he = stage.first<obj_quorvin>();

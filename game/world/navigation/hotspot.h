@@ -63,7 +63,7 @@ protected:
     void stand_before_it();         // his back to us, for whatever is asked there
 
     virtual bool closed() const { return false; }       // it would lead nowhere now
-    virtual bool hears_early() const { return false; }  // a click counts though he can't come yet
+    virtual bool comes_soon() const;                    // he can't yet, but a click counts already: he slides to a stop
 
     bool in_window() const;
     bool clicked();                 // pressed and let go within half a second, or taken with a pad
@@ -75,7 +75,7 @@ private:
     void look();
 
     place_press press;
-    bool called_early = false;      // he still slides, or is only just arriving: he comes as soon as he can
+    bool called_early = false;      // … and is remembered
 };
 
 // A kind of object for every row. The rows are hotspot_facts, or have them as their member `place`.
