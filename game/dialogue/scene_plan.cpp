@@ -81,7 +81,10 @@ std::vector<std::string> read_scene_plan(const std::string& file) {
     return faults;
 }
 
-const std::map<int, planned_scene>& scene_plan() { return plan; }
+const std::map<int, planned_scene>& scene_plan() {
+    all_scenes();                                       // the plan is read with them
+    return plan;
+}
 
 void scr_world_quickinfocheck(int scene, int step) {
     const auto planned = plan.find(scene);

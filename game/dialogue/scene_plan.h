@@ -1,5 +1,5 @@
 // What the game expects of its scenes: content/scenes/plan.tsv. The check of the scenes holds them to it; the game itself only
-// wants to know whom a line is about.
+// wants to know whom a line is about, and where a No goes on.
 #pragma once
 
 #include <map>

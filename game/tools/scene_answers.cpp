@@ -2,6 +2,7 @@
 
 #include "game/dialogue/dialoge.h"
 #include "game/dialogue/figures.h"
+#include "game/dialogue/scene_plan.h"
 #include "game/shell/save_manager.h"
 #include "game/state/state.h"
 
@@ -11,7 +12,6 @@ constexpr int next_step = -1;
 
 struct scene_answers {
     int scene;
-    int no = next_step;                     // where the scene goes on after a no
     bool saves = false;                     // a yes is saved: the time is spent
     const char* awake_again = nullptr;      // after a no this figure can be clicked again
     void (*also_after_no)() = nullptr;
@@ -34,34 +34,38 @@ void cabinet_may_be_searched_again() {
 
 constexpr scene_answers table[] = {
     // Looking deeper into a thing.
-    {23, 23, true}, {25, 18, true}, {74, 31, true}, {164, 34, true}, {181, 29, true}, {199, 19, true}, {205, 19, true},
-    {374, 34, true}, {416, next_step, true}, {417, 31, true}, {487, 26, true}, {613, 22}, {624, 23, true}, {645, 34, true}, {656, 21}, {774, 26, true},
-    {.scene = 509, .no = 33, .saves = true, .also_after_no = cabinet_may_be_searched_again},
+    {23, true}, {25, true}, {74, true}, {164, true}, {181, true}, {199, true}, {205, true}, {374, true}, {416, true}, {417, true},
+    {487, true}, {624, true}, {645, true}, {774, true},
+    {.scene = 509, .saves = true, .also_after_no = cabinet_may_be_searched_again},
     // Leaving.
-    {44, 10},
-    {.scene = 50, .no = 10, .also_after_no = station_exit_answers_again},
-    {.scene = 163, .no = 7, .also_after_no = exits_answer_again},
-    {.scene = 630, .no = 7, .also_after_no = exits_answer_again},
-    // A house search; the partner's training; what 776 starts.
-    {628, 11}, {.scene = 55, .no = 13, .also_after_no = partner_stops_asking}, {692, 3},
-    // Something for the laboratory.
-    {108, 7}, {110, 6}, {112, 7}, {114, 7}, {117, 7}, {121, 6}, {122, 6}, {126, 7}, {128, 6}, {131, 6}, {132, 6}, {135, 7}, {138, 7},
-    {143, 7}, {144, 7}, {148, 6}, {149, 7}, {150, 7}, {152, 7}, {155, 7}, {156, 7}, {158, 7}, {160, 10}, {162, 7},
+    {.scene = 50, .also_after_no = station_exit_answers_again},
+    {.scene = 163, .also_after_no = exits_answer_again},
+    {.scene = 630, .also_after_no = exits_answer_again},
+    // The partner's training.
+    {.scene = 55, .also_after_no = partner_stops_asking},
     // The minds of a cat and a dog.
-    {.scene = 375, .no = 8, .awake_again = "obj_indoorcat"},
-    {.scene = 602, .no = 14, .awake_again = "obj_coop_sleep", .also_after_no = coop_knows_him},
-    {.scene = 603, .no = 10, .awake_again = "obj_coop_sleep", .also_after_no = coop_knows_him},
-    {.scene = 729, .no = 12, .awake_again = "obj_coop_sleep"},
+    {.scene = 375, .awake_again = "obj_indoorcat"},
+    {.scene = 602, .awake_again = "obj_coop_sleep", .also_after_no = coop_knows_him},
+    {.scene = 603, .awake_again = "obj_coop_sleep", .also_after_no = coop_knows_him},
+    {.scene = 729, .awake_again = "obj_coop_sleep"},
     // Arrests.
-    {.scene = 752, .no = 15, .awake_again = "obj_emilia_street", .also_after_no = nobody_is_arrested},
+    {.scene = 752, .awake_again = "obj_emilia_street", .also_after_no = nobody_is_arrested},
 };
 constexpr int first_arrest = 661, last_arrest = 673;
-constexpr scene_answers arrest{.scene = first_arrest, .no = 100, .also_after_no = nobody_is_arrested};
+constexpr scene_answers arrest{.scene = first_arrest, .also_after_no = nobody_is_arrested};
 
 scene_answers answers_in(int scene) {
     if (scene >= first_arrest && scene <= last_arrest) return arrest;
     const auto* row = std::find_if(std::begin(table), std::end(table), [=](const scene_answers& s) { return s.scene == scene; });
     return row == std::end(table) ? scene_answers{scene} : *row;
+}
+
+int step_after_no(int scene) {
+    const auto planned = scene_plan().find(scene);
+    if (planned != scene_plan().end())
+        for (const planned_step& lead : planned->second.led_to)
+            if (lead.why == "No") return lead.step;
+    return next_step;
 }
 
 // Who rings with a warrant while the one who lives there sits in the cell finds nobody to open.
@@ -103,5 +107,5 @@ void answer_no(obj_dialoge& d) {
     if (row.awake_again) set_figures(row.awake_again, "highlight", 0);
     if (row.also_after_no) row.also_after_no();
     if (scene == opens_crate) return go_on_at(d, d.next == 19 ? 68 : d.next == 36 ? 63 : next_step);
-    go_on_at(d, row.no);
+    go_on_at(d, step_after_no(scene));
 }
