@@ -157,17 +157,17 @@ def check(sprite, frame):
 
 
 def mind_levels(sprite, frame):
-    """Four bullets with the levels they have reached; the marks lie under the panel, which has holes for them."""
+    """Four bullets with the levels they have reached; all marks but the first lie under the panel, which has holes for them."""
     rows = dict(purple=-72, red=-24, yellow=24, cyan=72)
     if frame > 1:
         colour = ('cyan', 'yellow', 'purple', 'red')[(frame - 2) // 3]
-        return ''.join(disc(2 + 34 * i, rows[colour], 11, BULLETS[colour]) for i in range((frame - 2) % 3 + 1))
+        return ''.join(disc(10 + 32 * i, rows[colour], 11, BULLETS[colour]) for i in range((frame - 2) % 3 + 1))
     out = ''
     for colour, y in rows.items():
-        bullet = (path(f'M-86 {y}Q-80 {y - 17} -56 {y - 17}H-32V{y + 17}H-56Q-80 {y + 17} -86 {y}z', BULLETS[colour])
-                  + path(f'M-86 {y}H-32V{y + 17}H-56Q-80 {y + 17} -86 {y}z', '#000000', 'opacity=".16"'))
-        out += (bullet + (at(-55, y, colour_form(colour)) if frame else '')
-                + ''.join(ring(13, '#34393a', 3, 2 + 34 * i, y) for i in range(3)))
+        bullet = (path(f'M-97 {y}Q-91 {y - 17} -67 {y - 17}H-43V{y + 17}H-67Q-91 {y + 17} -97 {y}z', BULLETS[colour])
+                  + path(f'M-97 {y}H-43V{y + 17}H-67Q-91 {y + 17} -97 {y}z', '#000000', 'opacity=".16"'))
+        out += (bullet + (at(-66, y, colour_form(colour)) if frame else '') + disc(-22, y, 11, BULLETS[colour])
+                + ''.join(ring(13, '#34393a', 3, -22 + 32 * i, y) for i in range(4)))
     return out + line('M-96 -106Q0 -112 92 -106M-96 104Q0 110 92 104', PENCIL, 2.5)
 
 
@@ -261,7 +261,7 @@ def warrant_arrow(sprite, frame):
     x, y = PLACES[name]
     y -= 56
     sx, sy = 0, -150
-    mx, my = (sx + x) / 2, min(sy, y) + 12
+    mx, my = .95 * x, min(sy - 15, y - 39)                  # above the house, so that the head comes down onto its roof
     a = math.degrees(math.atan2(y - my, x - mx))
     return (line(f'M{sx} {sy}Q{mx:.0f} {my:.0f} {x} {y}', RED, 6, 'stroke-dasharray="16 10"')
             + at(x, y, path('M8 0L-16 -13L-10 0L-16 13z', RED), a))

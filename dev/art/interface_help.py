@@ -169,7 +169,7 @@ def quick_notes(sprite, frame):
               + ''.join(box(x, -16, w, 10, PALE[0]) for x, w in ((-92, 60), (-22, 44), (32, 60))) + box(-92, 6, 70, 10, RED))
     card = at(150, 40, path('M-76 -110H76V130H-76z', '#efe9d8') + at(0, -40, photograph(sprite, 16), 0, .46)
               + ''.join(box(-50, y, w, 7, '#b9b4a0') for y, w in ((40, 100), (58, 90), (76, 96), (94, 60)))) if frame else ''
-    return scene(somebody('dadar', -150, None, 1, .8) + said + card + at(214, -140, hud.quick_note(sprite, 0), 0, .8), 'room')
+    return scene(somebody('dadar', -150, None, 1, .62) + said + card + at(214, -140, hud.quick_note(sprite, 0), 0, .8), 'room')
 
 
 # --------------------------------------------------------------------------------------------------- inside a mind
@@ -266,8 +266,8 @@ def dive_dark(sprite, frame):
 
 def no_dive(sprite, frame):
     need = ''.join(at(-150 + 300 * i, 0, disc(0, 0, 62, INK) + ring(62, RING, 5) + shot(2, -16, c, 0, 1.1)
-                      + ''.join(disc(-22 + 22 * k, 26, 7, BULLET[c] if k < n + (frame if i else 0) else '#4b5a5e')
-                                for k in range(3))) for i, (c, n) in enumerate((('r', 3), ('c', 1))))
+                      + ''.join(disc(-27 + 18 * k, 26, 6, BULLET[c] if k < n + (frame if i else 0) else '#4b5a5e')
+                                for k in range(4))) for i, (c, n) in enumerate((('r', 4), ('c', 2))))
     return scene(at(0, -10, signs.mind(RING, INK), 0, 2) + need, 'dark')
 
 

@@ -77,14 +77,16 @@ void write_who_was_seen(const place_on_map& p) {
     }
 }
 
-// Above the place, but not beyond the fold.
+// Above the place, but not beyond the fold, nor on the house to its left: down to Sean's each one stands higher than the next.
 void write_caption(const place_on_map& p, bool other_drawing) {
-    constexpr double right_page = 880, width = 180;
+    constexpr double right_page = 880, width = 180, seans_house = 1423;
+    const std::string& name = uitext[p.name];
     canvas.font(fonts.fontnotessmall);
     canvas.colour(ink::dark);
     canvas.align(across::centre, down::bottom);
-    const double x = std::max((p.where.left + p.where.right) / 2, right_page + width / 2);
-    write_twice(x, p.where.top - 2, uitext[p.name], other_drawing, {.separation = 27, .width = width, .angle = paper_tilt});
+    double x = (p.where.left + p.where.right) / 2;
+    if (p.where.left < seans_house) x = std::max(x, std::max(right_page, p.where.left) + std::min(width, width_of(name)) / 2);
+    write_twice(x, p.where.top - 2, name, other_drawing, {.separation = 27, .width = width, .angle = paper_tilt});
 }
 
 void draw_pin(bool other_drawing) {

@@ -44,7 +44,7 @@ void draw_needs(const obj_npc& p, const mind_facts& mind) {
         canvas.colour(pale);
         write_level(p.x + levels[i], p.y + badge, std::to_string(n.level));
         canvas.colour(grey);
-        write_level(p.x + reached[i], p.y + badge, '(' + std::to_string(state.*n.colour.level - 1) + ')');
+        write_level(p.x + reached[i], p.y + badge, '(' + std::to_string(std::min(state.*n.colour.level, 5) - 1) + ')');
     }
 }
 
