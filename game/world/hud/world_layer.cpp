@@ -132,7 +132,8 @@ void obj_enddraw::write_choice() const {
 
 // People tell it in their own menus.
 void obj_enddraw::rate_animal_mind() const {
-    if (!stage.exists<obj_confirmcheck>()) return;
+    const auto* question = stage.first<obj_confirmcheck>();
+    if (!question) return;
     constexpr int black_cat = 375;
     const int scene = scene_playing();
     if (scene != black_cat && scene != 602 && scene != 603 && scene != 729) return;
@@ -141,6 +142,6 @@ void obj_enddraw::rate_animal_mind() const {
     if (settings.nobsmode) return;
     const mind_strength cat{{&game_state::farbe1level, &game_state::farbe2level, &game_state::farbe3level}, 9, 12, 14},
                         coop{{&game_state::farbe1level, &game_state::farbe3level, &game_state::farbe4level}, 7, 9, 12};
-    draw_difficulty(scene == black_cat ? cat : coop, canvas.view_x() + view_width() / 2 + 250, canvas.view_y() + 400,
-                    in_chinese() ? 10 : -16);
+    const double right_of_question = std::max(canvas.view_x() + view_width() / 2 + 250, question->x + 170);
+    draw_difficulty(scene == black_cat ? cat : coop, right_of_question, canvas.view_y() + 400, in_chinese() ? 10 : -16);
 }
