@@ -11,6 +11,7 @@ namespace {
 struct obj_debug_gui : instance {
     void create() override { depth = -10000, alarm[asks_service] = 20; }
     void on_alarm(int) override { scr_store_ask_for_statuses(), alarm[asks_service] = 30; }
+    void begin_step() override { clicked = input.pressed(mouse_button::left), input.use(mouse_button::left); }
     void draw_gui() override;
 
 private:
@@ -18,8 +19,10 @@ private:
     void draw_achievements() const;
     bool button(const std::string& words);
     int at = 0;                     // the next button's place
+    bool clicked = false;
 };
-const kind_entry<obj_debug_gui> travel{"obj_debug_gui"};
+constexpr kind_traits before_everybody{.rank = -100};
+const kind_entry<obj_debug_gui> travel{"obj_debug_gui", {}, before_everybody};
 
 bool obj_debug_gui::button(const std::string& words) {
     constexpr int rows = 32;
@@ -29,7 +32,7 @@ bool obj_debug_gui::button(const std::string& words) {
     const bool over = input.pointer_x > x && input.pointer_x < x + column - 20 && input.pointer_y > y && input.pointer_y < y + row;
     canvas.colour(over ? rgb(0xf8, 0x1d, 0x51) : white);
     canvas.text(x, y, words);
-    return over && input.pressed(mouse_button::left);
+    return over && clicked;
 }
 
 void obj_debug_gui::draw_gui() {

@@ -33,6 +33,7 @@ public:
         else library->authenticate();
     }
     void send_again(const std::string& id) override { collect_achievement(0, id); }
+    bool has_achievement_screen() const override { return true; }
     void show_achievements() override { library->show_achievements(); }
     void app_review() override { library->ask_for_review(); }
     bool signed_in() const override { return authenticated; }

@@ -53,7 +53,7 @@ group_names missing_textures() {
 void scr_texture_preload(const group_names& groups) {
     for (std::string_view group : groups) {
         if (scr_check_texture_list_is_ready_to_use(group)) continue;
-            if (!among(preloaded, group)) preloaded.push_back(group);
+        if (!among(preloaded, group)) preloaded.push_back(group);
         art.load(group);
     }
 }

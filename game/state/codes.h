@@ -47,7 +47,7 @@ namespace friends_in_bar {
 enum story { not_overheard, overheard = 2, have_left };
 }
 
-// state.sean_in_lobby(): he waits until the day is over, or until he has gone home.
+// state.sean_in_lobby(): he waits until the day is over, or until he is somewhere else.
 namespace sean_in_lobby {
 enum story { not_yet, waits, has_waited };
 }

@@ -27,8 +27,8 @@ constexpr int words_come_after = 30, goes_on_after = 230;       // frames
 // --- the days that are left out -------------------------------------------------------------------------------------------
 
 void close_day(int day) {
-    constexpr int summary_of_day = 19;                          // card
-    if (day == 1) state.at_station() = at_station::is_known, state.t_unlocked[summary_of_day] = 1;
+    constexpr int house_searches = 19;                          // card
+    if (day == 1) state.at_station() = at_station::is_known, state.t_unlocked[house_searches] = 1;
     scr_store_complete_activity(5 * day + 4);
     scr_store_complete_activity(5 * day);
 }

@@ -57,7 +57,8 @@ void prepare_gift_shop() {
                state.person(who).cooperation() > takes_it_amiss;
     };
     if (shop > in_gift_shop::nobody_yet) shop = in_gift_shop::left_alone;
-    else if (!state.knowledge[sean_found_dead] && would_come(josh) && would_come(sean)) shop = in_gift_shop::both_overheard;
+    else if (!state.knowledge[sean_found_dead] && would_come(josh) && would_come(sean))
+        shop = in_gift_shop::both_overheard, state.sean_has_left_lobby();
 }
 
 void prepare_crimescene_house() {
