@@ -57,8 +57,6 @@ def loop(*poses, every=1):
 
 
 BROOM = dict(far=far_at(-42, -34, -48, -58), far_hand='fist', far_holds='broom')
-HELD_HAND = dict(far=far_at(80, -80, 28, -74), far_front=1)              # Eliot's: hers comes to it from across the fire
-HER_HAND = dict(near=arm(84, 4), far=arm(-46, -92), far_holds='watch')
 
 BREATH = loop(STAND, pose(y=1, near=arm(17, -20)), pose(y=2, near=arm(19, -18)))
 
@@ -73,13 +71,6 @@ def lever(one, m, frame):
     x, y = LEVER[frame][:2]
     return (path('M72 160L82 118H152L164 160z', '#4a342a') + path('M120 118H152L164 160H126z', '#33221a') + oval(117, 118, 36, 9, '#6f4a33') + line(f'M117 118L{x + 10} {y - 4}', '#c9a25a', 11) + line(f'M120 118L{x + 13} {y - 4}', '#8f7038', 4)
             + disc(x + 12, y - 18, 14, RED) + path(f'M{x + 12} {y - 32}a14 14 0 0 1 0 28z', tone(RED, .75))), ''
-
-
-def long_sleeve(one, m, frame):
-    """Gracie's arm, as long as it has to be to hold his hand over the fire."""
-    low, top = -52 + 3 * frame, mix(one['top'], '#ffffff', .07)
-    return '', (line(f'M25 -84Q270 {low} 516 -70', top, 22) + line(f'M25 -79Q270 {low + 6} 514 -65', tone(top, .8), 11)
-                + path('M510 -81H528Q541 -78 541 -70Q538 -60 526 -60H510z', one['skin']) + line('M528 -76h9M529 -70h10M528 -65h8', tone(one['skin'], .75), 2))
 
 
 def wheelchair(one, m, frame):
@@ -156,14 +147,14 @@ PEOPLE = {
     'dadar_unc_dadar': ('dadar', 160, 1, [(0, pose(nod=10)), (1, STAND), (2, TALK), (3, SHRUG), (4, BOTH)], {}),
     'dadar_unc_qv': ('quorvin', 160, -1, [(0, STAND), (1, pose(near=arm(60, 70))), (2, pose(near=hand_at(44, -196, 66, -120), near_hand='fist', nod=6))], {}),
     'dadar_unc_shaman': ('shaman', 160, 1, [(0, PRAY), (1, TALK), (2, BOTH), (3, WAVE_ARMS), (4, pose(WAVE_ARMS, lean=-8, nod=-14, lids=1))], {}),
-    'eliot_truth_eliot': ('eliot', 152, 1, loop(pose(**HELD_HAND), pose(y=1, near=arm(17, -20), **HELD_HAND), pose(y=2, near=arm(19, -18), **HELD_HAND)), dict(fire=True)),
-    'eliot_truth_eliot_startle': ('eliot', 152, 1, [(0, pose(**HELD_HAND)), (1, pose(FEAR, **HELD_HAND)), (2, pose(FEAR, y=6, lean=-9, **HELD_HAND))], dict(fire=True)),
-    'eliot_truth_eliot_startle2': ('eliot', 152, 1, [(0, pose(FEAR, **HELD_HAND)), (1, pose(FEAR, lean=-5, **HELD_HAND)), (2, pose(FEAR, lean=-9, **HELD_HAND))], dict(fire=True)),
+    'eliot_truth_eliot': ('eliot', 152, 1, BREATH, dict(fire=True)),
+    'eliot_truth_eliot_startle': ('eliot', 152, 1, [(0, STAND), (1, FEAR), (2, pose(FEAR, y=6, lean=-12))], dict(fire=True)),
+    'eliot_truth_eliot_startle2': ('eliot', 152, 1, [(0, FEAR), (1, pose(FEAR, lean=-5)), (2, pose(FEAR, lean=-9))], dict(fire=True)),
     'eliot_truth_eliot_pickup': ('eliot', 152, 1, [(0, FEAR), (3, pose(DOWN, lean=46, y=20, near=arm(60, 2))), (5, pose(DOWN, lean=46, y=20, near=arm(60, 2), near_holds='torch')), (8, pose(near=arm(110, 20), near_hand='fist', near_holds='torch'))], dict(fire=True)),
-    'eliot_truth_eliot_torch': ('eliot', 152, 1, [(0, pose(near=arm(110, 20), near_hand='fist', near_holds='torch', **HELD_HAND)), (1, pose(near=arm(115, 18), near_hand='fist', near_holds='torch2', **HELD_HAND))], dict(fire=True)),
-    'eliot_truth_gracie': ('gracie', 152, -1, loop(pose(**HER_HAND), pose(y=1, **HER_HAND), pose(y=2, **HER_HAND)), dict(fire=True, has=long_sleeve)),
+    'eliot_truth_eliot_torch': ('eliot', 152, 1, [(0, pose(near=arm(110, 20), near_hand='fist', near_holds='torch')), (1, pose(near=arm(115, 18), near_hand='fist', near_holds='torch2'))], dict(fire=True)),
+    'eliot_truth_gracie': ('gracie', 152, -1, BREATH, dict(fire=True)),
     'eliot_truth_gracie_yell': ('gracie', 152, -1, [(0, STAND), (2, pose(WAVE_ARMS, mouth='shout')), (4, SHOUT), (6, pose(WAVE_ARMS, mouth='shout', lean=6)), (9, STAND)], dict(fire=True)),
-    'eliot_truth_gracie_grin': ('gracie', 152, -1, [(0, pose(**HER_HAND)), (1, pose(mouth='grin', **HER_HAND)), (2, pose(mouth='grin', nod=-10, **HER_HAND))], dict(fire=True, has=long_sleeve)),
+    'eliot_truth_gracie_grin': ('gracie', 152, -1, [(0, STAND), (1, pose(HIPS, mouth='grin')), (2, pose(LAUGH, lids=0))], dict(fire=True)),
     'eliot_truth_gracie_turn': ('gracie', 152, -1, [(0, STAND), (1, pose(view='front')), (2, pose(view='back'))], dict(fire=True)),
     'eliot_truth_gracie_turn2': ('gracie', 152, -1, [(0, pose(view='back')), (1, pose(view='back', y=1)), (2, pose(view='back', y=2))], dict(fire=True)),
     'eliot_unc_eliot': ('eliot', 152, 1, [(0, pose(nod=-14)), (2, pose(y=-14, near_foot=(23, 14, -34), far_foot=(-17, 14, -34), near=arm(10), far=arm(-12), nod=-18, head=(0, -4), mouth='smile'))], dict(has=cable)),
@@ -324,7 +315,7 @@ def benji_rides(sprite, frame):
     elif kind == 'lookleft':
         return trolley() + person(one, pose(FEAR, lean=0), d=-1)
     else:
-        p = pose(FEAR, x=(-2, 2)[frame])
+        p = pose(near=arm(8, (20, 46)[frame]), near_hand='open', nod=8, brow=-8)
     return trolley() + person(one, p)
 
 
