@@ -506,7 +506,7 @@ def hair_over(one, t, dy):
     dy = dy * .5
     shade = lambda form, x=-54, factor=.76: split(form, hair, x, 22, factor)
     if kind in ('short', 'beard', 'bun'):
-        return (disc(round(-96 * t, 1), round(-206 + 22 * t, 1), 58, tone(hair, .8)) if kind == 'bun' else '') + shade(morph(*SHORT, t))
+        return (disc(round(-96 * t, 1), -176, 58, tone(hair, .8)) if kind == 'bun' else '') + shade(morph(*SHORT, t))
     if kind == 'long':
         return shade(morph('M-132 120Q-176 -186 12 -182Q140 -172 121 -52Q60 -120 -34 -82Q-62 -30 -84 150z',
                            'M-132 120Q-176 -184 0 -184Q176 -184 132 120Q116 -60 0 -112Q-116 -60 -84 150z', t))

@@ -354,7 +354,7 @@ def surf(sprite, frame):
         t = frame / 11
         h = 190 * math.sin(math.pi * min(1, t * 1.1)) if t < .9 else 10
         y = -90 + 170 * t
-        crest = f'M-900 {y + 40:.0f}Q-600 {y - h * .8:.0f} -250 {y - h:.0f}Q100 {y - h * .7:.0f} 300 {y - h * .35:.0f}Q500 {y:.0f} 620 {y + 30:.0f}'
+        crest = f'M-900 {y + 40:.0f}Q-560 {y - h:.0f} -250 {y - h:.0f}Q60 {y - h:.0f} 300 {y - h * .35:.0f}Q430 {y:.0f} 620 {y + 30:.0f}'
         out += path(f'{crest}V{y + 60:.0f}H-900z', '#2b9aae') + line(crest, '#ffffff', 14)
         out += ''.join(disc(-740 + i * 92, y - h * .5 + (i * 37) % 60, 9, '#eafcfa') for i in range(14)) if .2 < t < .85 else ''
     return on_screen(out + path(f'M-820 {74 + frame % 2 * 8}Q-400 {104 + frame % 2 * 8} -120 {80 + frame % 2 * 6}T560 {86 + frame % 2 * 8}V130H-820z', '#ffffff', 'opacity=".75"'), 960, 740)

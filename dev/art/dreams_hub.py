@@ -92,7 +92,7 @@ def door(sprite, frame):
     if lit:                              # an edge of light, as round the doors in town
         glow += path('M-112 178V-234H-126V-262H126V-234H112V178', 'none', 'stroke="#ffffff" stroke-width="12" stroke-linejoin="round" opacity=".85"')
     case = path('M-112 178V-238H112V178H88V-214H-88V178z', frame_colour) + path('M88 178V-214L100 -226V178z', '#10171a') + box(-126, -262, 252, 28, frame_colour, 3) + box(-126, -246, 252, 12, '#10171a', 3)
-    step = path('M-132 178H132L146 196H-146z', '#3b484b') + box(-146, 194, 292, 9, '#10171a')
+    step = path('M-132 156H132L146 174H-146z', '#3b484b') + box(-146, 172, 292, 9, '#10171a')
     dark = box(-88, -214, 176, 392, '#0d1214')
     if turned:
         dark = veil(-88, -214, 176, 392, (0, beam), (1, mix(beam, leaf, .5))) + shine(0, 0, 120, 240, '#ffffff', .7)
@@ -114,7 +114,7 @@ def door(sprite, frame):
     if button in ('ps', 'xb'):
         mark = line('M-9 -9L9 9M9 -9L-9 9', '#9fc7ef', 5) if button == 'ps' else f'<text x="0" y="11" font-family="Bebas Neue" font-size="32" text-anchor="middle" fill="#7be08a">A</text>'
         pad = at(0, 8, disc(0, 0, 26, INK, f'stroke="{PALE}" stroke-width="4"') + mark)
-    return glow + oval(0, 190, 160, 16, '#000', 'opacity=".4"') + step + whole + pad
+    return glow + oval(0, 168, 160, 16, '#000', 'opacity=".4"') + whole + step + pad
 
 
 def lock(sprite, frame):
@@ -247,8 +247,9 @@ def memory(sprite, frame):
     wood = tone(ground, .5)
     inside = f'M{x0} 40L{x1} 12L{x1 + 10} {bottom}L{x0 - 14} {bottom - 20}z'
     border = f'M{x0 - 36} 6L{x1 + 30} -26L{x1 + 48} {bottom + 34}L{x0 - 52} {bottom + 16}z' + inside
-    poses = {1: (pose(near=arm(52, 20), near_hand='open', lean=12, nod=10), pose(near=arm(20, 60), nod=-12, brow=4)), 2: (pose(near=arm(80, 30), near_hand='point', brow=8, mouth='open'), figure.CROSSED),
-             3: (pose(near=arm(96, 10), near_hand='fist', lean=10, brow=9), pose(lean=-10, near=arm(116, 40), near_hand='open', mouth='open'))}[which]
+    poses = {1: (pose(near=arm(52, 20), near_hand='open', lean=12, nod=10, brow=-6, mouth='sad'), pose(near=arm(20, 60), nod=-12)),
+             2: (pose(near=arm(40, 50), near_hand='open', mouth='smile'), pose(figure.CROSSED, mouth='flat')),
+             3: (pose(near=arm(40, 30), near_hand='fist', mouth='flat'), pose(lean=-10, near=arm(116, 40), near_hand='open', brow=6, mouth='shout'))}[which]
     one = lambda who: stone(who, mix(PALE, ground, .25), accent=RED, iris=RED)
     scene = veil(x0 - 60, -30, x1 - x0 + 120, bottom + 90, (0, mix(ground, '#ffffff', .35)), (1, ground)) + shine((x0 + x1) / 2, 200, 300, 260, '#ffffff', .4)
     scene += path(f'M{x0 - 60} 590Q{(x0 + x1) / 2} 566 {x1 + 60} 596V{bottom + 60}H{x0 - 60}z', wood)

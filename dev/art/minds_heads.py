@@ -88,7 +88,7 @@ def beast(sprite, frame):
     if layer == 'skull':
         out += clipped(shape, ''.join(path(f'M{s * 10} -24Q{s * 14} -52 {s * 36} -48Q{s * 50} -30 {s * 38} -10Q{s * 20} -4 {s * 10} -24z', INK) for s in (-1, 1))
                        + path('M0 -2L-9 14H9z', INK) + line('M-22 28Q0 36 22 28M-14 26v9M-6 28v9M2 28v9M10 27v9', '#6d675a', 3))
-        return f'<g transform="translate(0,110) scale(5.400)">{out}{ears}</g>'
+        return f'<g transform="translate(0,110) scale(4.900)">{out}{ears}</g>'
     if layer == 'flesh':
         out += clipped(shape, ''.join(line(f'M{s * (56 - i * 7)} {-70 + i * 10}Q{s * (34 - i * 4)} {-30 + i * 6} {s * 8} {10 + i * 5}', mix(FLESH, '#ffffff', .32), 3) for i in range(6) for s in (-1, 1)))
     elif cat:
@@ -106,7 +106,7 @@ def beast(sprite, frame):
         out += path('M-7 2H7L0 10z', '#b0717d') + line('M0 10V17M0 17Q-7 25 -15 20M0 17Q7 25 15 20', '#8fa8a4', 3) + ''.join(line(f'M{s * 20} {12 + i * 5}L{s * 66} {4 + i * 10}', MIST, 1.6) for i in range(3) for s in (-1, 1))
     else:
         out += path('M-14 6Q0 0 14 6Q12 20 0 20Q-12 20 -14 6z', INK) + oval(-4, 8, 4, 2, '#8fa8a4') + line('M0 20V28M0 28Q-10 38 -19 29M0 28Q10 38 19 29', tone(coat if layer != 'flesh' else FLESH, .45), 3.5)
-    return f'<g transform="translate(0,110) scale(5.400)">{ears if layer == "skull" else out + ears if not cat else out}</g>'
+    return f'<g transform="translate(0,110) scale(4.900)">{ears if layer == "skull" else out + ears if not cat else out}</g>'
 
 
 def glow(sprite, frame):

@@ -73,7 +73,7 @@ template <class Changes> int frame_at(const Changes& changes, int now) {
 }
 
 constexpr talkable_facts how_to_face_him{.scene = 68, .at_its_right = {100, 500}, .at_its_left = {-400, 0},
-                                         .spot_right = -330, .spot_left = -330, .prompt_x = 450, .prompt_y = 220};
+                                         .spot_right = -330, .spot_left = -330, .prompt_x = 50, .prompt_y = 220};
 
 struct obj_dream_bombo : obj_talkable {
     enum { sleeps, wakes, breathes, speaks };
@@ -137,6 +137,7 @@ void obj_dream_bombo::draw() {
     sprite_index = mode == wakes ? spr_dream_back_bombo : spr_dream_back_bombo_idle;
     const int now = static_cast<int>(animate);
     image_index = mode == wakes ? animate / 2 : mode == speaks ? frame_at(speaking, now) : frame_at(breathing, now);
+    if (mode == breathes && shines()) draw_outline();
     canvas.shader("Zoom", {{"Intensity", (frac_time() - .5) * .05}, {"Radius", 1.2}});
     draw_self();
     if (mode == breathes && shines()) draw_glow();
