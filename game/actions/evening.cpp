@@ -151,6 +151,13 @@ std::vector<landing> questions_steps() {
     return all;
 }
 
+// Otherwise she has done it for him.
+bool he_has_asked_paul() {
+    int& who_asked = state.knowledge[asked_paul_about_cake];
+    if (who_asked != 1) who_asked = 2;
+    return who_asked == 1;
+}
+
 void ends_with_a_look_ahead(obj_dialoge& d) {
     constexpr int first_night = 620, next = 10, on_the_way = 690;
     d.go_on_at(on_the_street() ? on_the_way : first_night + next * std::clamp(state.day, 0, 5));
@@ -161,6 +168,7 @@ const action_chapter how_she_ends{
     {951, {go_on_at(611, nothing_is_half_done)}},
     {953, {{recalls_a_question, questions_steps()}}},
     {954, {go_on_at(690, [] { return !a_task_is_open(); })}},
+    {973, {go_on_at(790, he_has_asked_paul)}},
 };
 
 // --- what she does next -----------------------------------------------------------------------------------------------------
