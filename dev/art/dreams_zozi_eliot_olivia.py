@@ -90,14 +90,14 @@ def bed_curtain(sprite, frame):
 
 
 def elisa(sprite, frame):
-    """She lies in her bed and breathes; at the end she seems to lift her head. The bed's wheels stand 140 px below her."""
+    """She lies in her bed and breathes. Somebody says that she sleeps: her eyes stay shut. The bed's wheels stand 140 px below her."""
     steel, dark = '#7fa39f', '#5f8580'
     one = dreamt('robin', 'zozi_lie', hair='#5d4a5f', top='#ffffff')
     up = frame * 4
     bars = lambda x, top: line(f'M{x} 126V{top}', dark, 13) + disc(x, top, 8, '#e0607a')
     behind = bars(-272, -96) + bars(252, -64) + line('M-272 -70H-252M-272 -30H-252', dark, 8)
     pillow = box(-264, -28, 128, 42, '#cfe6dc', 18) + path('M-210 -28H-154Q-136 -28 -136 -10V-4Q-136 14 -154 14H-196z', '#b0d0c4')
-    head = f'<g transform="translate(-198,{-38 - up * .6:.0f}) rotate({-74 + up * 1.5:.0f}) scale(.8) translate(-4,164)">{figure.head(figure.looks(one), pose(lids=max(0, 1 - frame * .3), mouth="smile"))}</g>'
+    head = f'<g transform="translate(-198,{-38 - up * .6:.0f}) rotate({-74 + up * 1.5:.0f}) scale(.8) translate(-4,164)">{figure.head(figure.looks(one), pose(lids=1, mouth="smile"))}</g>'
     blanket = f'M-152 -14Q-80 {-62 - frame * 3} 14 {-56 - frame * 2}Q150 -62 226 -28Q250 -12 248 52H-158Q-164 10 -152 -14z'
     mattress = box(-262, 6, 508, 34, '#ffffff', 10) + box(-262, 24, 508, 16, '#cfe6dc', 8)
     frame_ = box(-276, 52, 534, 16, steel, 6) + box(-276, 62, 534, 8, dark, 4) + line('M-200 68L200 112M200 68L-200 112', dark, 6) + ''.join(disc(x, 128, 12, '#24474a') + disc(x, 128, 4, '#cfe6dc') for x in (-272, 252))

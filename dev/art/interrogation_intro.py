@@ -66,7 +66,7 @@ def writes(frame):
     gaze, lids, turn = ((-.5, .62, -.1), (-.3, .62, -.06), (-.1, .62, -.02), (.1, .62, .02), (.3, .62, .05), (.1, .95, .02), (-.1, .62, -.02), (-.3, .55, -.05),
         (0, .1, 0))[frame]
     soft = '<filter id="soft" x="-5%" y="-5%" width="110%" height="110%"><feGaussianBlur stdDeviation="3.2"/></filter>'
-    return soft + f'<g filter="url(#soft)">{at(0, 10, man(gaze, lids, turn), 0, .575)}</g>'
+    return soft + f'<g filter="url(#soft)">{at(0, 34, man(gaze, lids, turn), 0, .575)}</g>'
 
 
 def end(frame, tile=backs):

@@ -85,7 +85,7 @@ def two_sparks(t):
     rays = ''.join(poly(((x, y), *((x + polar(2400, d + w)[0], y + polar(2400, d + w)[1]) for w in (-4.5, 4.5))), t.glow) for d in range(8, 360, 18))
     sparks = ''.join(bolt(x, y, *b, '#ffffff') for b in ((-64, 430, 20), (-30, 300, 13), (36, 300, 13), (66, 420, 20), (100, 360, 18), (140, 430, 20), (196, 330, 14)))
     return (ground(t) + rays + disc(x + 130, y - 120, 560, RED) + shine(x, y, 420, 420, '#ffffff', .8, .1)
-            + at(1196, 1700, her, 0, 2) + at(x + 8, y, glove, 4) + shine(x, y, 150, 150, '#ffffff', .95, .1) + sparks
+            + at(1226, 1700, her, 0, -2, 2) + at(x + 8, y, glove, 4) + shine(x, y, 150, 150, '#ffffff', .95, .1) + sparks
             + disc(x, y - 26, 17, '#ffffff') + disc(x, y + 26, 17, '#ffffff'))
 
 

@@ -173,7 +173,7 @@ def tripod(x, y, light=330):
 
 def room_front(sprite, frame):
     """The police lamp that stands in the study. Its light lies on the room: whoever passes would else be lit all at once."""
-    return tripod(0, 200, light=70)
+    return at(0, 70, tripod(0, 0, light=70), sx=.8)             # its feet stand where people's do, as some pass before it and some behind
 
 
 def blood(sprite, frame):

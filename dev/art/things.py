@@ -35,7 +35,7 @@ tones = {code: t for codes, t in tones.items() for code in codes.split()}
 
 def victim(w, h, t, luck, used=False):
     """She lies on her back, her dark hair around her."""
-    lying = figure.pose(near=figure.arm(2, 10), far=figure.arm(-4, -8), near_foot=(30, 0, 30), far_foot=(-4, 0, 40), lids=1, head=(0, 0), mouth='flat', view='front')
+    lying = figure.pose(near=figure.arm(2, 10), far=figure.arm(-4, -8), near_foot=(26, 30, 30), far_foot=(-6, 34, 40), lids=1, head=(0, 0), mouth='flat', view='front')
     return (oval(w * .02, h * .36, w * .5, h * .13, '#241014') + path(f'M{-w * .3:g} {h * .36:g}q{w * .1:g} {h * .2:g} {w * .34:g} {h * .1:g}t{w * .24:g} {-h * .06:g}z', '#4d1620')
             + f'<g transform="translate({w * .04:g},{h * .06:g}) rotate(-90) scale({w / 400:g})">{figure.person("rebecca", lying)}</g>')
 
@@ -56,7 +56,7 @@ kinds = {                                       # by the name without its house,
     f.drawers: 'drawers drawer leftdrawer chest dresser drawers_a drawers_b',
     f.nightstand: 'nightstand leftnightstand rightnightstand',
     f.cabinet: 'cabinet cupboard cupboard_t cabinet_after stand console',
-    f.wardrobe: 'wardrobe ggf_cupboard',
+    f.wardrobe: 'wardrobe ggf_cupboard', f.rebeccas_wardrobe: 'rr1_wardrobe', f.grey_wardrobe: 'gbe_wardrobe',
     f.wall_cupboard: 'compartments compartment compartment_a compartment_b compartment_c leftcompartment rightcompartment leftcompartment_t '
                      'rightcompartment_t minibar cupboard_a cupboard_b cupboard_c cabinet_a cabinet_b cabinet_c sk_drawers_a',
     f.shelf: 'shelf shelf2 shelf_a shelf_b leftshelf shelf_stuff shelf_tv',
@@ -66,11 +66,11 @@ kinds = {                                       # by the name without its house,
     f.fridge: 'fridge', f.oven: 'oven', f.stove: 'stove', f.sink: 'sink', f.dishwasher: 'dishwasher', f.washer: 'washer',
     f.microwave: 'microwave', f.coffee_machine: 'coffemashine coffeemashine coffeemaker', f.toaster: 'toaster',
     f.pots: 'hk_pots ggf_kitchenware', f.utensils: 'kitchen_utensils kitchenware', f.dishes: 'dishes table_things',
-    f.drying_rack: 'hk_dryingrack', f.clothes_rack: 'dryingrack', f.colander: 'colander', f.jars: 'jars', f.spices: 'spices',
+    f.drying_rack: 'hk_dryingrack', f.clothes_rack: 'dryingrack', f.colander: 'colander', f.jars: 'jars', f.rebeccas_jars: 'cs_jars', f.spices: 'spices',
     f.bottles: 'bottles bottle', f.paper_towels: 'papertowels', f.water_heater: 'waterheater', f.box_of_things: 'box',
     f.toilet: 'toilet toilet_a toilet_b toilet_c', f.basin: 'sgb_sink shb_sink', f.shower: 'shower', f.lift: 'lift', f.towel: 'towel',
     f.toothbrushes: 'toothbrushes', f.cosmetics: 'cosmetics shampoo', f.soap: 'soap', f.hairdryer: 'hairdryer',
-    s.picture: 'picture painting painting_a painting_b picture1 picture2 picture3', s.pictures: 'pictures', s.poster: 'poster',
+    s.picture: 'picture painting painting_a painting_b picture1 picture2', s.neighbours: 'cs_picture3', s.pictures: 'pictures', s.poster: 'poster',
     s.posters: 'posters shg_poster', s.drawings: 'drawings drawings_a drawings_b', s.calendar: 'calendar', s.note: 'note notes flyer rules',
     s.postit: 'postit', s.wall_map: 'cratermap', s.flag: 'flag', s.clock: 'clock', s.fur: 'fur', s.sign: 'sign',
     s.hooks: 'coat coathanger jackets jacket', s.hangers: 'hangers', s.lamp: 'lamp', s.modern_lamp: 'modernlight shbr_lamp shff_lamp',

@@ -60,14 +60,15 @@ def wall_cupboard(w, h, t, luck, used=False):
     return out
 
 
-def wardrobe(w, h, t, luck, used=False):
+def wardrobe(w, h, t, luck, used=False, hung=None):
+    """hung: colour and length of each dress, where somebody speaks of them."""
     x, y = -w / 2, -h / 2
     out = legs(x + 12, y + h - 14, w - 24, 14, t.wood, 20) + slab(x, y + 12, w, h - 26, t.wood, 3)
     half = (w - 20) / 2
     if used:
         out += box(x + 10, y + 26, w - 20, h - 54, DARK) + box(x + 10, y + 50, w - 20, 6, STEEL)
-        for i in range(4):
-            out += cloth(x + 18 + i * (w - 40) / 4, y + 56, (w - 52) / 4, h * luck.uniform(.35, .55), (t.cloth, t.accent, '#5d3a55', t.pale)[i], 2)
+        for i, (colour, long) in enumerate(hung or [(c, luck.uniform(.35, .55)) for c in (t.cloth, t.accent, '#5d3a55', t.pale)]):
+            out += cloth(x + 18 + i * (w - 40) / 4, y + 56, (w - 52) / 4, h * long, colour, 2)
         out += slab(x - SWING, y + 18, SWING, h - 34, tone(t.wood, 1.25)) + slab(x + w, y + 18, SWING, h - 34, tone(t.wood, .9))
     else:
         for i in (0, 1):
@@ -77,6 +78,16 @@ def wardrobe(w, h, t, luck, used=False):
                 out += slab(left + half * .14, top, half * .72, tall, tone(t.wood, 1.22), 2)
             out += box(left + (half - 14 if i == 0 else 8), y + h * .46, 6, 34, BRASS, 3)
     return out + slab(x - 8, y, w + 16, 16, tone(t.wood, 1.25), 2)
+
+
+def rebeccas_wardrobe(w, h, t, luck, used=False):
+    return wardrobe(w, h, t, luck, used, [(t.cloth, .46), (t.accent, .42), ('#5d3a55', .5), ('#f7f5fb', .75)])
+
+
+def grey_wardrobe(w, h, t, luck, used=False):
+    """At the very end hangs a belt."""
+    out = wardrobe(w, h, t, luck, used, [('#7d8486', .5), ('#6a7173', .54), ('#8d9394', .47)])
+    return out + slab(w / 2 - 42, -h / 2 + 56, 9, h * .5, '#4f8a5a', 2) + box(w / 2 - 45, -h / 2 + 62, 15, 13, BRASS) if used else out
 
 
 def shelf(w, h, t, luck, used=False, fill='books'):
@@ -334,9 +345,14 @@ def colander(w, h, t, luck, used=False):
         + ''.join(disc(-w * .3 + i * w * .12, h * (.02 + (i % 2) * .16), 4, '#59686a') for i in range(6)) + box(-w * .56, -h * .36, w * 1.12, 9, STEEL, 4)
 
 
-def jars(w, h, t, luck, used=False):
-    n = max(2, round(w / 44))
-    return ''.join(jar(-w / 2 + (i + .5) * w / n, h / 2, w / n * .84, h * luck.uniform(.66, 1), '#6f9a94', luck.choice((BRASS, STEEL, '#8a4b3c')), luck.choice(('#8a4b3c', '#7a8a4a', '#c9a25a', '#c2cfcf'))) for i in range(n))
+def jars(w, h, t, luck, used=False, n=0, empty=None):
+    n = n or max(2, round(w / 44))
+    return ''.join(jar(-w / 2 + (i + .5) * w / n, h / 2, w / n * .84, h * luck.uniform(.66, 1), '#6f9a94', luck.choice((BRASS, STEEL, '#8a4b3c')), None if i == empty else luck.choice(('#8a4b3c', '#7a8a4a', '#c9a25a', '#c2cfcf'))) for i in range(n))
+
+
+def rebeccas_jars(w, h, t, luck, used=False):
+    """The fourth one is for spare time."""
+    return jars(w, h, t, luck, used, 4, 3)
 
 
 def spices(w, h, t, luck, used=False):

@@ -31,6 +31,18 @@ def picture(w, h, t, luck, used=False):
     return slab(-w / 2, -h / 2, w, h, frame, 2) + inside
 
 
+def neighbours(w, h, t, luck, used=False):
+    """Small photographs of everybody; where two have hung the wall is paler."""
+    out, wide, high = '', w / 3, h / 3
+    for i in range(9):
+        x, y = -w / 2 + (i % 3) * wide + 3, -h / 2 + i // 3 * high + 3
+        if i in (2, 6):
+            out += box(x + 3, y + 3, wide - 12, high - 12, '#6b8a8c')
+        else:
+            out += slab(x, y, wide - 6, high - 6, luck.choice((t.wood, BRASS, DARK)), 1) + head(x + 4, y + 4, wide - 14, high - 14, luck)
+    return out
+
+
 def pictures(w, h, t, luck, used=False):
     """Three frames hung together."""
     return (at(-w * .26, -h * .08, picture(w * .46, h * .8, t, luck)) + at(w * .27, -h * .26, picture(w * .4, h * .46, t, luck)) + at(w * .22, h * .26, picture(w * .32, h * .42, t, luck)))
@@ -361,7 +373,7 @@ def pile_of_boxes(w, h, t, luck, used=False):
         n = 2 if r < rows - 1 else 1
         for i in range(n):
             wide = w / 2 * luck.uniform(.86, .98)
-            out += carton((i - (n - 1) / 2) * w / 2 + luck.uniform(-8, 8), foot, wide, high * (1 if i == 0 else luck.uniform(.82, 1)))
+            out += carton((i - (n - 1) / 2) * w / 2 + luck.uniform(-8, 8), foot, wide, high * (1 if i == 0 else luck.uniform(.82, 1) if r == rows - 2 else 1))      # what lies on it must not float
         foot -= high
     return out
 
