@@ -62,7 +62,9 @@ public:
             full = machine.full_screen;
             SDL_SetWindowFullscreen(window, full ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
             width = height = 0;
+            settles = frames_to_settle;
         }
+        if (settles > 0 && --settles == 0) width = height = 0;
         if (!full && (machine.window_width != width || machine.window_height != height)) resize();
         if (machine.mouse_shown != mouse) SDL_ShowCursor((mouse = machine.mouse_shown) ? SDL_ENABLE : SDL_DISABLE);
         for (const std::string& page : std::exchange(machine.pages_to_open, {}))
@@ -100,9 +102,11 @@ private:
         SDL_SetWindowPosition(window, room.x + left + (room.w - left - right - width) / 2, room.y + top + (room.h - top - bottom - height) / 2);
     }
 
+    static constexpr int frames_to_settle = 15;
     SDL_Window* window;
     bool full = false, mouse = true;
     int width = 0, height = 0;
+    int settles = frames_to_settle;             // until the system has given it its bar
 };
 
 // Where the mouse finds the picture: SDL counts in its own units, which may be larger than pixels.

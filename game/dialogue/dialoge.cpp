@@ -334,7 +334,7 @@ void obj_dialoge::begin_line(const scene_step& s) {
 }
 
 void obj_dialoge::read_input() {
-    constexpr int moment_to_see = 28;              // as characters: a press a little late meant to complete the line
+    constexpr int moment_to_see = 14;              // as characters, 0.23 s: nobody sees faster that there is nothing left to complete
     const int length = characters(str);
     const bool clicks = !surroundings.take_clicks();
     if (session.skip_dialog && talk_on_held(clicks)) {

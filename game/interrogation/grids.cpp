@@ -30,6 +30,13 @@ int first_full_cell(grid g) {
     return 0;
 }
 
+int first_to_ask(grid g) {
+    constexpr int not_asked = 1;
+    for (int cell = 1; cell <= cells_in(g); ++cell)
+        if ((g == grid::stuff ? state.item[cell - 1] : state.topic[cell]) == not_asked) return cell;
+    return 0;
+}
+
 cell_centre centre_of(grid g, int cell) {
     if (g == grid::stuff) return {481. + 192 * ((cell - 1) % in_row_of_things), 363. + 183 * ((cell - 1) / in_row_of_things)};
     const auto [row, column, length] = topic_place(cell);

@@ -22,6 +22,7 @@ bool hold_to_skip::complete() {
     if (stage.leaving()) return false;
     skip = held() ? skip + a_frame : 0;
     told = skip > 0 ? reading_time : std::max(0, told - 1);
+    if (++frames == tells_after) told = 2 * reading_time;
     if (told > 0) draw();
     return skip == enough;
 }

@@ -6,7 +6,7 @@
 class hold_to_skip {
 public:
     enum by { any_button, confirm_is_busy };      // busy: only Escape, Start and the right mouse button skip
-    explicit hold_to_skip(by b = any_button) : buttons(b) {}
+    explicit hold_to_skip(by b = any_button, int tells = never) : buttons(b), tells_after(tells) {}       // … unasked, after so many frames
 
     // Draws how far it is over the whole picture. True in the frame in which the player has held on long enough; never when
     // the room is being left anyway.
@@ -14,6 +14,9 @@ public:
 
 private:
     by buttons;
+    static constexpr int never = 0;
+    int tells_after;
+    int frames = 0;
     int skip = 0;                 // 0 to 100
     int told = 0;                 // frames for which the prompt stays: who only tapped has to read it
     bool held() const;

@@ -22,7 +22,7 @@ struct obj_rozozozadhotel : instance {
     void draw_end() override;
 
 private:
-    hold_to_skip skip;
+    hold_to_skip skip{hold_to_skip::any_button, 150};
     void put_light_on();
     void leave() const;
     void draw_dark() const;

@@ -30,7 +30,7 @@ private:
 
     double stretch = 0;                 // frames; the clouds grow and shrink
     double drop = 0, glow = 0, dark = 0;
-    hold_to_skip skip;
+    hold_to_skip skip{hold_to_skip::any_button, 90};
 };
 const kind_entry<obj_dream_cleared_draw> cleared{"obj_dream_cleared_draw"};
 

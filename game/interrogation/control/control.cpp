@@ -26,6 +26,7 @@ constexpr std::array<std::array<int, 2>, person_count> menu_poses{{
     {0, 6}, {1, 2}, {0, 6}, {5, 6}, {0, 4}, {0, 6}, {7, 6}, {5, 0}, {1, 3}, {6, 1}, {4, 0}, {0, 2}, {0, 6}}};
 
 constexpr int thinking = 6;             // the detective's pose in menus and before a choice
+constexpr int points = 2, pointing = 3, finger_is_up = 10;      // the second one goes on talking
 
 bool talks_again(int person) {
     return state.person(person).questioned() == 1 && state.knowledge[sean_found_dead] && state.incellonthursday != person;
@@ -139,6 +140,8 @@ void obj_inter_control::show_line(int number) {
     const auto pose = [&](int figure, int written, bool speaks) { return written >= 0 ? written : speaks ? usual_pose(figure, hostile, number) : -1; };
     const int his = l.who == talk_line::choice ? thinking : pose(the_detective, l.detective_pose, l.who == talk_line::detective);
     const int others = pose(who, l.other_pose, l.who == talk_line::other);
+    if (l.who == talk_line::other && his < 0 && state.qv_animation == pointing)
+        state.qv_animation = points, state.qv_image_index = finger_is_up;       // his finger stays up, but he has said it
     if (his >= 0 && his != state.qv_animation) state.qv_animation = his, state.qv_image_index = poses_of(the_detective)[his].from;
     if (others >= 0 && others != state.target_animation)
         state.target_animation = others, state.target_image_index = poses_of(who)[others].from, state.animation_timer = 0;

@@ -18,7 +18,7 @@
 namespace {
 
 constexpr double characters_a_frame = 1.5, all_of_it = 99999, popped = .3;
-constexpr int moment_to_see = 10;           // frames
+constexpr int moment_to_see = 7;            // frames, 0.23 s: nobody sees faster that there is nothing left to complete
 
 // How their typewriters sound; in the last talk it has no pitch of its own.
 constexpr std::array<double, person_count + 1> pitches{1.4, 1, .6, 1.3, .45, .8, .4, 1.1, .9, 1.7, .7, 1.6, 1.2, 1};

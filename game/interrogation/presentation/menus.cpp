@@ -23,11 +23,11 @@ constexpr way_on ways_on[] = {{242, -262, -108, 150, grid::stuff}, {243, 268, -1
 void draw_way_on(const way_on& w, bool chosen, double s) {
     canvas.font(chosen ? fonts.fontmainbig : fonts.fontmain);
     canvas.colour(chosen ? rgb(0x27, 0x22, 0x1a) : rgb(0x52, 0x5c, 0x5a));
-    const bool is_open = !w.leads_to || first_full_cell(*w.leads_to) != 0;
-    canvas.alpha(is_open ? 1 : .35);
+    const bool leads_on = !w.leads_to || first_to_ask(*w.leads_to) != 0;      // whoever has asked it all can still look
+    canvas.alpha(leads_on ? 1 : .35);
     scr_draw_text_ext_transformed(960 + w.x * s, 650 + w.y * s, uitext[w.word], -1, w.width);
     canvas.alpha(1);
-    if (w.leads_to && is_open)
+    if (w.leads_to && leads_on)
         canvas.sprite(spr_inter_clock, state.time > last_question ? 0 : 1, 960 + w.x * s, 650 - (chosen ? 303 : 293) * s, {.xscale = s, .yscale = s});
 }
 
@@ -59,7 +59,7 @@ card topic_in(int cell, int has, bool chosen) {
     const sprite its = sprite_named("spr_topic_get_" + std::to_string(cell));
     constexpr int finished = 3;
     if (has == was_asked) return {its, finished, chosen ? topic_card_chosen : topic_card, chosen ? .7 : .25};
-    return {its, finished, chosen ? topic_card_chosen : topic_card, chosen ? 1 : .5};
+    return {its, finished, chosen ? topic_card_chosen : topic_card, chosen ? 1 : .75};
 }
 
 card card_in(int cell, bool chosen) {

@@ -87,7 +87,7 @@ void obj_finalplug_system::fail() {
     audio.play(sound_error2, 10);
     burst_all_balls();
     reset_stage_lights();
-    has_turned = false;
+    has_turned = false, has_failed = true;
     wait_for_song();
 }
 
@@ -108,7 +108,10 @@ void obj_finalplug_system::leave() {
 
 void obj_finalplug_system::step() {
     relax_pitches();
-    turns.step(game != is_over && !has_turned);
+    constexpr int reads = 45;
+    const bool hears_why = has_failed && (game == waits || timer < reads);      // … it begins once more
+    again.step(hears_why);
+    turns.step(game != is_over && !has_turned && !hears_why);
     if (game == is_over) blitz_index += .25;
     if (game != runs) return;
     ++timer;

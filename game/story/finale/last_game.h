@@ -22,7 +22,7 @@ struct obj_finalplug_system : instance {
     void step() override;
     void end_step() override;
     void draw() override;
-    void draw_end() override { turns.draw(); }
+    void draw_end() override { turns.draw(), again.draw(); }
 
     void wait_for_song();
 
@@ -44,7 +44,8 @@ private:
     int kept = none;                // pressed while the barrier turned
     bool can_turn = false;
     bool has_turned = false;        // in this attempt
-    how_to turns{542, 543, 554};
+    bool has_failed = false;
+    how_to turns{542, 543, 554}, again{561, 561, 561};
     double left_pitch = 0, right_pitch = 0;
     double blitz_index = 1;         // the cover at first, the flash at the end
 };

@@ -59,7 +59,18 @@ void draw_cleared_badge(const obj_npc& p) {
     write_level(p.x, p.y + menu_y - 127, word, fits, fits);
 }
 
-constexpr int talk_first = 544, no_more_answers = 545;
+constexpr int talk_first = 544, no_more_answers = 545, nothing_new_to_ask = 562;
+
+// All that the detective has and knows of has been put to this one: another talk would only cost time.
+bool all_is_asked(const obj_npc& p) {
+    person_record& his = record_of(p);
+    if (!his.questioned() || has_news(p)) return false;
+    for (std::size_t i = 0; i < state.item.size(); ++i)
+        if (state.item[i] && !his.shown(i)) return false;
+    for (std::size_t t = 1; t < state.topic.size(); ++t)
+        if (state.topic[t] && !his.asked(t)) return false;
+    return true;
+}
 
 constexpr double above_menu = menu_y - 186, above_head = -310;
 
@@ -84,6 +95,7 @@ void draw_entries(const obj_npc& p) {
     if (mind_is_cleared(p)) draw_cleared_badge(p);
     if (only_talk && p.on_locked_entry) tell_above(p, talk_first, above_menu);
     else if (refusal_of(p) >= 0) tell_above(p, no_more_answers, above_menu);
+    else if (all_is_asked(p)) tell_above(p, nothing_new_to_ask, above_menu);
     canvas.colour(white);
 }
 

@@ -109,15 +109,17 @@ void obj_ui_inspection_button::begin_step() {
 // Whoever leads him by finger rests his thumb right here: then only a tap means the button.
 void obj_ui_inspection_button::notice_thumb() {
     const bool rests = by_finger() && scr_input_mouse_action_held(mouse_button::left);
-    if (!rests && !scr_input_mouse_action_released(mouse_button::left)) finger_rests = 0;
+    if (rests) ++touched_for;
+    else if (!scr_input_mouse_action_released(mouse_button::left)) finger_rests = touched_for = 0;
     if (rests && hovered && ++finger_rests == a_tap)
         for (obj_quorvin* he : stage.all<obj_quorvin>()) he->follow_hand();
 }
 
-// All things were lit, and one of them is clicked: he opens his eyes for it.
+// All things were lit, and one of them is clicked: he opens his eyes for it. A finger that stays is a way to go.
 void obj_ui_inspection_button::notice_shown_thing() {
     const auto* lights = stage.first<obj_ui_interactive_button>();
-    if (!is_visible || !lights || !lights->showed_lately() || !scr_input_mouse_action(mouse_button::left)) return;
+    const bool clicked = by_finger() ? scr_input_mouse_action_released(mouse_button::left) && touched_for < a_tap : scr_input_mouse_action(mouse_button::left);
+    if (!is_visible || !lights || !lights->showed_lately() || !clicked) return;
     const obj_class_item* thing = pointed_item();
     const bool looks = stage.read<obj_quorvin>(&obj_quorvin::inspection, 0);
     if (thing && !looks && thing->could_be_looked_at() && thing->hit(stage.pointer_x, stage.pointer_y))

@@ -54,7 +54,7 @@ private:
     void notice_shown_thing();
 
     static constexpr int a_tap = 12;
-    int finger_rests = 0;           // frames
+    int finger_rests = 0, touched_for = 0;          // frames: on the button, anywhere
 };
 
 struct obj_ui_interactive_button : obj_ui_button {

@@ -49,7 +49,10 @@ const kind_entry<obj_barlights> barlights{"obj_barlights", {{"mode", &obj_barlig
 struct obj_cadehouselight : instance {
     int mode = 0;                       // 1 while it burns
 
-    void create() override { visible = false; }
+    void create() override {
+        visible = false;
+        depth = 300;                    // it lies on the house, not on the sign that the lit door shows
+    }
     void on_alarm(int) override { shine(false); }
     void step() override {
         if (mode || !(notices(stage.first<obj_quorvin>()) || notices(stage.first<obj_dadar>()))) return;

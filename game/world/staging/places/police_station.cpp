@@ -28,9 +28,11 @@ int bring_in_arrested() {
     return 678;
 }
 
+// They talk about it once, however often he comes back from the cell.
 int training_result() {
     constexpr int her_own_dream = 6;
-    return state.lindaquest == her_own_dream ? 772 : state.evening_with_partner() == evening_with_partner::gave_up_training ? 59 : 58;
+    const int how = std::exchange(state.evening_with_partner(), evening_with_partner::day_was_gone_through);
+    return state.lindaquest == her_own_dream ? 772 : how == evening_with_partner::gave_up_training ? 59 : 58;
 }
 
 using namespace at_station;
