@@ -2,9 +2,12 @@
 
 #include "game/casefile/cards.h"
 #include "game/common.h"
+#include "game/frontend/options.h"
 #include "game/shell/loader.h"
+#include "game/shell/screen.h"
 #include "game/shell/settings.h"
 #include "game/state/register.h"
+#include "game/tools/answers.h"
 
 namespace {
 
@@ -37,6 +40,7 @@ std::optional<value> get(std::string_view name) {
     if (const int* number = number_named(name)) return double(*number);
     if (const room* place = place_named(name)) return std::string(place->name());
     if (const int i = option_named(name); i < option::count) return double(settings.menupoints[i]);
+    if (name == "ready") return double(prompt_guard::takes_press());
     if (name == "musicgain") return settings.musicgain;
     if (name == "inspect") return state.inspect.kind_name.empty() ? value(state.inspect.code) : value(state.inspect.kind_name);
     if (auto v = state_value(name)) return *v;
@@ -57,6 +61,18 @@ bool set(std::string_view name, const value& v) {
     return set_state_value(name, *number);
 }
 
+// An option has less and more on both sides of the middle of its values.
+std::optional<box> button(std::string_view name, std::string_view of) {
+    if (name == "yes" || name == "no") return answer_button(name == "yes");
+    const int wanted = option_named(of);
+    const auto row = std::find_if(option_rows.begin(), option_rows.end(),
+                                  [=](auto& r) { return r.does == option_row::value && r.setting == wanted; });
+    if (row == option_rows.end() || !stage.first<obj_mainmenu>()) return {};
+    box place = place_of(*row);
+    (name == "less" ? place.right : place.left) = options_layout::values_middle + scr_get_horizontal_screen_padding();
+    return place;
+}
+
 }  // namespace
 
 play_names game_names() {
@@ -64,5 +80,6 @@ play_names game_names() {
     names.get = get;
     names.set = set;
     names.enter = go_to_room;
+    names.button = button;
     return names;
 }

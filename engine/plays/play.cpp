@@ -93,14 +93,15 @@ private:
             if (w.size() < least + 1 || w.size() > most + 1) throw wrong_line{verb + ": wrong number of words"};
         };
         if (verb == "frames") need(1, 1), run(number(w[1]));
-        else if (verb == "press") need(1, 2), hold(w[1], true), run(w.size() > 2 ? number(w[2]) : 1), hold(w[1], false), run(1);
+        else if (verb == "press") need(1, 2), press(w[1], w.size() > 2 ? number(w[2]) : 1);
         else if (verb == "down") need(1, 1), hold(w[1], true);
         else if (verb == "up") need(1, 1), hold(w[1], false);
         else if (verb == "stick") need(3, 3), stick(w[1], number(w[2]), number(w[3]));
         else if (verb == "pad") need(1, 1), pad().connected = either(w[1], "plugged", "unplugged");
         else if (verb == "pointer") need(1, 1), hands.touch = either(w[1], "finger", "mouse");
         else if (verb == "point") need(1, 3), point(w), run(1);
-        else if (verb == "click") need(1, 3), point(w), run(1), hold("mouse", true), run(1), hold("mouse", false), run(1);
+        else if (verb == "click") need(1, 3), point(w), run(1), press("mouse");
+        else if (verb == "answer") need(1, 1), answer(w[1]);
         else if (verb == "until") until(w);
         else if (verb == "expect") expect(read_condition(w, 1, w.size()));
         else if (verb == "set") need(2, 2), write(w[1], w[2]);
@@ -135,7 +136,10 @@ private:
         return hands.pads[0];
     }
 
+    void press(const std::string& control, double frames = 1) { hold(control, true), run(frames), hold(control, false), run(1); }
+
     void hold(const std::string& control, bool down) {
+        last_control = control;
         if (control == "mouse") hands.mouse[int(mouse_button::left)] = down;
         else if (control == "mouse-right") hands.mouse[int(mouse_button::right)] = down;
         else if (control.starts_with("pad-")) {
@@ -156,8 +160,13 @@ private:
         pad().axis[int(left ? pad_axis::left_y : pad_axis::right_y)] = y;
     }
 
-    // X Y on the screen; middle X Y, X from its middle; KIND; KIND and so far from its origin.
+    // X Y on the screen; middle X Y, X from its middle; KIND; KIND and so far from its origin; less or more of an option.
     void point(const words& w) {
+        if (w[1] == "less" || w[1] == "more") {
+            const auto there = w.size() == 3 ? button(w[1], w[2]) : std::nullopt;
+            if (!there) throw broken_promise{"no menu offers that"};
+            return point_at(*there);
+        }
         if (w.size() == 3) {
             hands.pointer_x = number(w[1]), hands.pointer_y = number(w[2]);
             return;
@@ -172,9 +181,27 @@ private:
         point_in_room(b.right > b.left ? (b.left + b.right) / 2 : it.x, b.bottom > b.top ? (b.top + b.bottom) / 2 : it.y);
     }
 
+    void point_at(const box& b) { point_in_room((b.left + b.right) / 2, (b.top + b.bottom) / 2); }
+
     void point_in_room(double x, double y) {
         hands.pointer_x = (x - stage.view.x) * canvas.interface_width() / stage.view.width;
         hands.pointer_y = (y - stage.view.y) * canvas.interface_height() / stage.view.height;
+    }
+
+    std::optional<box> button(const std::string& name, const std::string& of = "") {
+        return names.button ? names.button(name, of) : std::nullopt;
+    }
+
+    // By the hand that was used last.
+    void answer(const std::string& word) {
+        const bool yes = either(word, "yes", "no"), by_pad = last_control.starts_with("pad-");
+        for (int i = 0; !button(word); ++i) {
+            if (i >= 9000 || machine.quit) throw broken_promise{"nobody asks for yes or no"};
+            run(1);
+        }
+        if (last_control.starts_with("mouse")) return point_at(*button(word)), run(1), press("mouse");
+        press(by_pad ? yes ? "pad-left" : "pad-right" : yes ? "Left" : "Right");
+        press(by_pad ? "pad-a" : "Enter");
     }
 
     void until(const words& w) {
@@ -282,6 +309,7 @@ private:
 
     const play_names& names;
     input_sample hands;
+    std::string last_control = "mouse";
     int depth = 0;
 };
 

@@ -17,6 +17,8 @@ struct play_names {
     std::function<bool(std::string_view name, const value& v)> set;
     std::function<void(room)> enter;                                     // as the game changes rooms
     std::function<bool(const std::string& file)> shot;                   // saves a picture of this frame
+    // Where the room can be clicked now: "yes" and "no" of a question, "less" and "more" of an option. Nothing: it isn't there.
+    std::function<std::optional<box>(std::string_view button, std::string_view of)> button;
 };
 
 enum class play_result { passed = 0, failed = 1, unreadable = 2 };

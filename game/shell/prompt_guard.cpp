@@ -8,6 +8,9 @@ namespace {
 
 constexpr int a_surprise = 5;       // frames: nobody has seen it yet
 
+long last_heard = -1;               // the last frame in which anything listened,
+bool too_early = false;             // … and whether some of it still had to be read
+
 }  // namespace
 
 void prompt_guard::begin(int read_in) {
@@ -15,6 +18,7 @@ void prompt_guard::begin(int read_in) {
     shown = hand_rests = 0;
     pressed_x = input.pointer_x, pressed_y = input.pointer_y;
     swallows_yes = swallows_no = read_in != nothing_to_read;       // what is still held was meant for what came before
+    last_heard = stage.frame, too_early = swallows_yes;
 }
 
 // A hand that goes on at the pace of its last presses hasn't noticed anything yet; but nobody is kept waiting for long. A pointer
@@ -37,8 +41,13 @@ void prompt_guard::listen(bool can_be_answered) {
     if (scr_input_check_action(action::back) || scr_input_check_action(action::back_by_mouse))
         swallows_no = can_be_answered && reading_time != nothing_to_read && shown <= a_surprise;
 
+    if (std::exchange(last_heard, stage.frame) != stage.frame) too_early = false;
+    too_early |= can_be_answered && too_early_to_confirm();
+
     if (swallows_yes) use_action(action::confirm), swallows_yes = scr_input_check_action_held(action::confirm);
     if (!swallows_no) return;
     use_action(action::back), use_action(action::back_by_mouse);
     swallows_no = scr_input_check_action_held(action::back) || scr_input_check_action_held(action::back_by_mouse);
 }
+
+bool prompt_guard::takes_press() { return last_heard != stage.frame || !too_early; }

@@ -15,6 +15,8 @@ public:
     void was_noticed() { reading_time = nothing_to_read; }          // he has moved its mark
     bool is_old_news() const { return shown >= reading_time + hurry_is_over; }      // whatever is pressed now is meant for it
 
+    static bool takes_press();      // does whatever is open now?
+
 private:
     static constexpr int hurry_is_over = 45;
 

@@ -128,15 +128,37 @@ plate_spot hang_plate(plate_spot wish, const box& about, double size, std::span<
 
 bool affordable(double units) { return state.time > units; }
 
+int plate_of(double units) {
+    constexpr double plates[] = {2, 4, 8, 12, 16, 32, obj_ui_timer::all_that_is_left, .5, 1, 3, 6};
+    constexpr int frames_a_plate = 3;
+    const double price = affordable(units) ? units : obj_ui_timer::all_that_is_left;
+    const auto found = std::find(std::begin(plates), std::end(plates), price);
+    if (found == std::end(plates)) log_once("No plate shows a price of " + std::to_string(price));
+    return frames_a_plate * static_cast<int>(found - plates);
+}
+
 void preview_price(double units) {
     stage.write<obj_ui_timer>(&obj_ui_timer::choice, 1);
     stage.write<obj_ui_timer>(&obj_ui_timer::cost_info, affordable(units) ? units : obj_ui_timer::all_that_is_left);
 }
 void preview_nothing() { stage.write<obj_ui_timer>(&obj_ui_timer::choice, 0); }
 
+namespace {
+
+constexpr box yes_half{-90, 8, -4, 90}, no_half{4, 8, 90, 90};
+struct { long frame = -1; double x = 0, y = 0, size = 1; } asked;         // the last plate
+
+}  // namespace
+
+std::optional<box> answer_button(bool yes) {
+    const auto& [frame, x, y, size] = asked;
+    const box& half = yes ? yes_half : no_half;
+    if (frame != stage.frame || !prompt_guard::takes_press()) return {};
+    return box{x + half.left * size, y + half.top * size, x + half.right * size, y + half.bottom * size};
+}
+
 answer read_answer(menu_pointing& hears, int& marked, double x, double y, double size) {
     constexpr int none = 0, yes = 1, no = 2;
-    constexpr box yes_half{-90, 8, -4, 90}, no_half{4, 8, 90, 90};
     const int before = marked;
     hears.listen();
     if (hears.by_pointer) {
@@ -147,6 +169,7 @@ answer read_answer(menu_pointing& hears, int& marked, double x, double y, double
     if (marked != before && marked != none) audio.play(sound_ui_side, 8);
 
     if (!room_takes_clicks()) return answer::none;
+    if (hears.arrows) asked = {stage.frame, x, y, size};
     if (backed_out()) return answer::back;
     if (!scr_input_check_action(action::confirm)) return answer::none;
     const bool by_button = session.input_state == pad_mode || scr_input_keyboard_action(key::enter) || scr_input_keyboard_action(key::space);

@@ -5,6 +5,7 @@
 #include "game/common.h"
 #include "game/shell/prompt_guard.h"
 
+#include <optional>
 #include <span>
 
 // A press that began while the place was free. One that answered a menu doesn't count for what lies beneath it.
@@ -53,6 +54,7 @@ bool backed_out();                  // Escape, Backspace or the right button let
 // with the frame that `marked` tells. Nothing is marked at first: a button that was meant for a line shows what the next one will say.
 enum class answer { none, yes, no, back, beside };      // beside: a click that missed the plate
 answer read_answer(menu_pointing& hears, int& marked, double x, double y, double size = 1);
+std::optional<box> answer_button(bool yes);             // of the plate that takes an answer now, if there is one
 
 // Where to hang it: as near to its wish as it can without hiding what it is about, or anybody's face. What else there is to
 // be pointed at stays free where that is easy.
@@ -62,5 +64,6 @@ plate_spot above(const box& thing, double size = 1);    // the usual wish
 plate_spot hang_plate(plate_spot wish, const box& about, double size = 1, std::span<const box> rather_free = {});
 
 bool affordable(double units);      // else it takes what is left of the day
+int plate_of(double units);         // the frame of spr_timecosts with this price; then come yes and no, lit
 void preview_price(double units);   // on the clock
 void preview_nothing();

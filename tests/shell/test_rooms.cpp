@@ -15,15 +15,14 @@ namespace {
 
 // Groups come at once, or never.
 struct scripted_art : art_groups::loader {
-    std::set<std::string, std::less<>> here, lost, in_memory;
+    std::set<std::string, std::less<>> here, lost;
     group_status status(std::string_view g) const override {
         return here.contains(g) ? group_status::ready : lost.contains(g) ? group_status::loading : group_status::not_loaded;
     }
     void load(std::string_view g) override {
-        if (!lost.contains(g)) here.emplace(g), in_memory.emplace(g);
+        if (!lost.contains(g)) here.emplace(g);
     }
-    void evict(std::string_view g) override { here.erase(std::string(g)); }
-    void unload(std::string_view g) override { here.erase(std::string(g)), in_memory.erase(std::string(g)); }
+    void unload(std::string_view g) override { here.erase(std::string(g)); }
 };
 
 constexpr room place{9001}, case_file{9002}, menu{9003};   // of no content: only what the test puts there
@@ -125,7 +124,7 @@ TEST_F(rooms, keep_what_is_needed_again) {
 
 TEST_F(rooms, one_questioned_persons_pictures_are_in_memory_and_none_afterwards) {
     const auto sets = [&] {
-        return std::count_if(groups.in_memory.begin(), groups.in_memory.end(), [](const std::string& g) {
+        return std::count_if(groups.here.begin(), groups.here.end(), [](const std::string& g) {
             return (g.starts_with("inter_") && g != "inter_basic") || g == "final_int";
         });
     };

@@ -224,7 +224,7 @@ TEST_F(item_test, whatever_stands_in_the_first_rooms_can_be_answered) {
                 move_to(thing->x, thing->y);
                 ASSERT_TRUE(thing->showing_confirmation);
                 move_to(thing->banner.x - 60, thing->banner.y + 60), click(10);
-                EXPECT_EQ(state.time, 100 - time_classes[thing->time].units);
+                EXPECT_EQ(state.time, 100 - time_classes[thing->time]);
             }
     }
 }
