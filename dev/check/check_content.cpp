@@ -7,6 +7,7 @@
 #include "dev/check/maps.h"
 #include "dev/check/masks.h"
 #include "dev/check/platform.h"
+#include "dev/check/things.h"
 #include "dev/check/words.h"
 #include "engine/device/own_files.h"
 #include "engine/log.h"
@@ -37,6 +38,7 @@ int main(int argc, char** argv) try {
     add(check_letters(folder));
     add(check_scenes(folder + "/scenes"));
     add(check_items(folder));
+    add(check_things(folder));
     add(check_talks(folder + "/interrogations"));
     add(check_maps(folder + "/rooms"));
     add(check_masks(folder));
