@@ -97,6 +97,10 @@ class Place(ctypes.Structure):
     _fields_ = [(side, ctypes.c_double) for side in ('x', 'y', 'w', 'h')]
 
 
+class Fault(ctypes.Structure):
+    _fields_ = [('domain', ctypes.c_uint32), ('code', ctypes.c_int), ('words', ctypes.c_char_p)]
+
+
 @cache
 def libraries():
     """What rsvg-convert is made of. Started for each picture, it took longer to start than to paint most of them."""
@@ -106,13 +110,8 @@ def libraries():
     return rsvg, cairo, gio
 
 
-def told(fault):
-    """The words of a GError, which come after two whole numbers."""
-    return ctypes.c_char_p.from_address(fault.value + 8).value.decode()
-
-
 def render(svg, file):
-    beside, text, fault = Path(f'{file}.new'), svg.encode(), ctypes.c_void_p()
+    beside, text, fault = Path(f'{file}.new'), svg.encode(), ctypes.POINTER(Fault)()
     w, h = map(int, re.match(r'<svg [^>]*width="(\d+)" height="(\d+)"', svg).groups())
     rsvg, cairo, gio = libraries()
     pointer, unlimited, argb = ctypes.c_void_p, 1, 0
@@ -120,7 +119,7 @@ def render(svg, file):
     drawing = pointer(rsvg.rsvg_handle_new_from_stream_sync(stream, None, unlimited, None, ctypes.byref(fault)))
     gio.g_object_unref(stream)
     if not drawing:
-        raise RuntimeError(f'{file.name}: {told(fault)}')
+        raise RuntimeError(f'{file.name}: {fault.contents.words.decode()}')
     surface = pointer(cairo.cairo_image_surface_create(argb, w, h))
     canvas = pointer(cairo.cairo_create(surface))
     painted = rsvg.rsvg_handle_render_document(drawing, canvas, ctypes.byref(Place(0, 0, w, h)), ctypes.byref(fault))
@@ -129,7 +128,7 @@ def render(svg, file):
     cairo.cairo_surface_destroy(surface)
     gio.g_object_unref(drawing)
     if not written:
-        raise RuntimeError(f'{file.name}: {"can not be written" if painted else told(fault)}')
+        raise RuntimeError(f'{file.name}: {"can not be written" if painted else fault.contents.words.decode()}')
     os.replace(beside, file)
 
 

@@ -15,7 +15,6 @@ class art_groups {
 public:
     group_status status(std::string_view group) const;
     void load(std::string_view group);      // to memory and on to the graphics device, from wherever it is
-    void evict(std::string_view group);     // off the graphics device, stays in memory
     void unload(std::string_view group);
     void stand_by(sprite s) { in_place = s; }   // shown in place of art that is not there
     sprite stand_by() const { return in_place; }
@@ -25,7 +24,6 @@ public:
         virtual ~loader() = default;
         virtual group_status status(std::string_view group) const = 0;
         virtual void load(std::string_view group) = 0;
-        virtual void evict(std::string_view group) = 0;
         virtual void unload(std::string_view group) = 0;
     };
     void use(loader* l) { device = l; }     // nullptr: everything is there

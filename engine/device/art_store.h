@@ -20,7 +20,6 @@ public:
 
     group_status status(std::string_view group) const override;
     void load(std::string_view group) override;
-    void evict(std::string_view group) override { unload(group); }
     void unload(std::string_view group) override;
 
     // For drawing: nothing while it is on its way. `lost`: it will never come.

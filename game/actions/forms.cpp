@@ -8,6 +8,7 @@
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
+#include "game/world/hud/announcements.h"
 #include "game/world/hud/enddraw.h"
 
 act does(std::function<void()> what) {
@@ -142,7 +143,7 @@ act finds_item(int pocket) {
         audio.play(sound_grab, 9);
         stage.write<obj_enddraw>(&obj_enddraw::itemget, pocket + 1);
         stage.write<obj_enddraw>(&obj_enddraw::image_index, 0);
-        state.item[pocket] = 1;
+        goes_into_bag(pocket);
     });
 }
 

@@ -1,5 +1,6 @@
 #include "game/frontend/confirmation.h"
 
+#include "game/shell/cover.h"
 #include "game/shell/helpers.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
@@ -46,10 +47,8 @@ void confirmation::draw() {
     const double height = question_height + 2 * margin + answer_height + 2 * bar + 2 * beside_bar;
     const double left = view_width() / 2 - width / 2, top = view_height() / 2 - height / 2;
     whole = {left, top, left + width, top + height};
+    cover_view(black, .6);
     canvas.colour(black);
-    canvas.alpha(.6);
-    canvas.rectangle(0, 0, view_width(), view_height());
-    canvas.alpha(1);
     canvas.rectangle(whole.left, whole.top, whole.right, whole.bottom);
 
     canvas.colour(white);

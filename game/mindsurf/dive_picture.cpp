@@ -1,7 +1,7 @@
 #include "game/mindsurf/dive_picture.h"
 
 #include "game/common.h"
-#include "game/shell/screen.h"
+#include "game/shell/cover.h"
 #include "game/state/state.h"
 
 namespace {
@@ -21,13 +21,6 @@ head_pictures pictures_of(int subject) {
     if (subject == mind::cat) return {head, spr_bsintro_cat_flesh, spr_bsintro_cat_skull};
     if (subject == mind::coop) return {head, spr_bsintro_coop_flesh, spr_bsintro_coop_skull};
     return {head, spr_bsintro_flesh, spr_bsintro_skull};
-}
-
-void cover(double alpha) {
-    if (alpha <= 0) return;
-    canvas.colour(white), canvas.alpha(alpha);
-    canvas.rectangle(-scr_get_horizontal_screen_padding(), 0, view_width(), view_height());
-    canvas.alpha(1);
 }
 
 }  // namespace
@@ -82,15 +75,15 @@ bool dive_picture::is_out() const { return head.scale <= 1 && head.alpha > .999;
 
 void dive_picture::draw(const surf_run& run) const {
     constexpr int all_in = 150;
-    if (run.winloose == surf_run::won) return cover(white_ground);
+    if (run.winloose == surf_run::won) return cover_view(white, white_ground);
     if (run.winloose == surf_run::running && run.time >= all_in) return;
 
     const head_pictures of = pictures_of(run.start.subject);
     auto put = [](sprite what, const sheet& s) { canvas.sprite(what, 0, 960, 540, {.xscale = s.scale, .yscale = s.scale, .alpha = s.alpha}); };
-    cover(white_ground);
+    cover_view(white, white_ground);
     put(of.skull, skull);
     put(of.flesh, flesh);
-    cover(glow.alpha);
+    cover_view(white, glow.alpha);
     put(of.head, head);
     canvas.blending(blend::add);
     put(spr_bsintro_glow, glow);

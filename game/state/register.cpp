@@ -8,14 +8,16 @@ game_state state;
 game_session session;
 
 namespace {
-template <auto field> int* array(game_state& s) { return (s.*field).data(); }
-template <auto field> constexpr int last_of = static_cast<int>(std::tuple_size_v<std::remove_reference_t<decltype(std::declval<game_state>().*field)>>) - 1;
-template <int code> int* person(game_state& s) { return s.people[code].entry.data(); }
+template <class row> constexpr int last_of = static_cast<int>(std::tuple_size_v<std::remove_reference_t<row>>) - 1;
+template <auto field>
+constexpr numbered_row array{[](game_state& s) { return (s.*field).data(); }, last_of<decltype(std::declval<game_state>().*field)>};
+template <int code>
+constexpr numbered_row person{[](game_state& s) { return s.people[code].entry.data(); }, last_of<decltype(person_record::entry)>};
 
 constexpr state_entry entries[] = {
     {.name = "log_inspectioncount", .one = &game_state::log_inspectioncount},
     {.name = "explorationcount", .one = &game_state::explorationcount, .least = 0, .most = 21},
-    {.name = "explored", .many = array<&game_state::explored>, .first = 0, .last = last_of<&game_state::explored>, .least = 0, .most = 11},
+    {.name = "explored", .many = array<&game_state::explored>, .least = 0, .most = 11},
     {.name = "coop", .one = &game_state::coop},
     {.name = "blackcatquest", .one = &game_state::blackcatquest},
     {.name = "hostnode", .one = &game_state::hostnode, .least = 0, .most = 99},
@@ -37,87 +39,87 @@ constexpr state_entry entries[] = {
     {.name = "day", .one = &game_state::day, .missing = 2, .least = 0, .most = 6},
     {.name = "dayshold", .one = &game_state::dayshold, .missing = 2},
     {.name = "olivia_crying", .one = &game_state::olivia_crying, .fresh = 1, .missing = 2},
-    {.name = "recent_encounter", .many = array<&game_state::recent_encounter>, .first = 0, .last = last_of<&game_state::recent_encounter>, .least = 0, .most = 9},
-    {.name = "knowledge", .many = array<&game_state::knowledge>, .first = 0, .last = 1, .least = 0, .most = 9},
-    {.name = "knowledge", .many = array<&game_state::knowledge>, .first = 3, .last = last_of<&game_state::knowledge>, .least = 0, .most = 9},
-    {.name = "char_ken", .many = person<0>, .first = 0, .last = 53},
-    {.name = "char_sean", .many = person<1>, .first = 0, .last = 53},
-    {.name = "char_zozi", .many = person<2>, .first = 0, .last = 53},
-    {.name = "char_eliot", .many = person<3>, .first = 0, .last = 53},
-    {.name = "char_paul", .many = person<4>, .first = 0, .last = 53},
-    {.name = "char_robin", .many = person<5>, .first = 0, .last = 53},
-    {.name = "char_adam", .many = person<6>, .first = 0, .last = 53},
-    {.name = "char_benji", .many = person<7>, .first = 0, .last = 53},
-    {.name = "char_alex", .many = person<8>, .first = 0, .last = 53},
-    {.name = "char_zach", .many = person<9>, .first = 0, .last = 53},
-    {.name = "char_reuben", .many = person<10>, .first = 0, .last = 53},
-    {.name = "char_olivia", .many = person<11>, .first = 0, .last = 53},
-    {.name = "char_josh", .many = person<12>, .first = 0, .last = 53},
+    {.name = "recent_encounter", .many = array<&game_state::recent_encounter>, .least = 0, .most = 9},
+    {.name = "knowledge", .many = array<&game_state::knowledge>, .last = 1, .least = 0, .most = 9},
+    {.name = "knowledge", .many = array<&game_state::knowledge>, .first = 3, .least = 0, .most = 9},
+    {.name = "char_ken", .many = person<0>},
+    {.name = "char_sean", .many = person<1>},
+    {.name = "char_zozi", .many = person<2>},
+    {.name = "char_eliot", .many = person<3>},
+    {.name = "char_paul", .many = person<4>},
+    {.name = "char_robin", .many = person<5>},
+    {.name = "char_adam", .many = person<6>},
+    {.name = "char_benji", .many = person<7>},
+    {.name = "char_alex", .many = person<8>},
+    {.name = "char_zach", .many = person<9>},
+    {.name = "char_reuben", .many = person<10>},
+    {.name = "char_olivia", .many = person<11>},
+    {.name = "char_josh", .many = person<12>},
     {.name = "alex_towel", .one = &game_state::alex_towel},
     {.name = "interrogate_person", .one = &game_state::interrogate_person, .missing = -1, .least = -1, .most = 13},
-    {.name = "crimescene", .many = array<&game_state::crimescene>, .first = 1, .last = last_of<&game_state::crimescene>},
-    {.name = "gabesroom", .many = array<&game_state::gabesroom>, .first = 0, .last = last_of<&game_state::gabesroom>},
-    {.name = "eliotsroom", .many = array<&game_state::eliotsroom>, .first = 0, .last = last_of<&game_state::eliotsroom>},
-    {.name = "reubensroom", .many = array<&game_state::reubensroom>, .first = 0, .last = last_of<&game_state::reubensroom>},
-    {.name = "gabegroundfloor", .many = array<&game_state::gabegroundfloor>, .first = 3, .last = last_of<&game_state::gabegroundfloor>},
-    {.name = "lindafirstfloor", .many = array<&game_state::lindafirstfloor>, .first = 0, .last = last_of<&game_state::lindafirstfloor>},
-    {.name = "rebeccabath", .many = array<&game_state::rebeccabath>, .first = 0, .last = last_of<&game_state::rebeccabath>},
-    {.name = "rebeccaroom1", .many = array<&game_state::rebeccaroom1>, .first = 0, .last = last_of<&game_state::rebeccaroom1>},
-    {.name = "hostellobby", .many = array<&game_state::hostellobby>, .first = 0, .last = last_of<&game_state::hostellobby>},
-    {.name = "hostelbedroom", .many = array<&game_state::hostelbedroom>, .first = 0, .last = last_of<&game_state::hostelbedroom>},
-    {.name = "hostelkitchen", .many = array<&game_state::hostelkitchen>, .first = 0, .last = last_of<&game_state::hostelkitchen>},
-    {.name = "hosteltoilets", .many = array<&game_state::hosteltoilets>, .first = 0, .last = last_of<&game_state::hosteltoilets>},
-    {.name = "hostelstaffroom", .many = array<&game_state::hostelstaffroom>, .first = 0, .last = last_of<&game_state::hostelstaffroom>},
-    {.name = "hostelfirstfloor", .many = array<&game_state::hostelfirstfloor>, .first = 0, .last = last_of<&game_state::hostelfirstfloor>},
-    {.name = "hostelbathhallway", .many = array<&game_state::hostelbathhallway>, .first = 0, .last = last_of<&game_state::hostelbathhallway>},
-    {.name = "seanhousegroundfloor", .many = array<&game_state::seanhousegroundfloor>, .first = 0, .last = last_of<&game_state::seanhousegroundfloor>},
-    {.name = "seanhousefirstfloor", .many = array<&game_state::seanhousefirstfloor>, .first = 0, .last = last_of<&game_state::seanhousefirstfloor>},
-    {.name = "seanhousebedroom", .many = array<&game_state::seanhousebedroom>, .first = 0, .last = last_of<&game_state::seanhousebedroom>},
-    {.name = "seanhousebathroom", .many = array<&game_state::seanhousebathroom>, .first = 0, .last = last_of<&game_state::seanhousebathroom>},
-    {.name = "seanhousekitchen", .many = array<&game_state::seanhousekitchen>, .first = 0, .last = last_of<&game_state::seanhousekitchen>},
-    {.name = "cadehousegroundfloor", .many = array<&game_state::cadehousegroundfloor>, .first = 0, .last = last_of<&game_state::cadehousegroundfloor>},
-    {.name = "cadehousefirstfloor", .many = array<&game_state::cadehousefirstfloor>, .first = 0, .last = last_of<&game_state::cadehousefirstfloor>},
-    {.name = "cadehousebathroom", .many = array<&game_state::cadehousebathroom>, .first = 0, .last = last_of<&game_state::cadehousebathroom>},
-    {.name = "rebecca_garden", .many = array<&game_state::rebecca_garden>, .first = 0, .last = last_of<&game_state::rebecca_garden>},
-    {.name = "bar", .many = array<&game_state::bar>, .first = 0, .last = last_of<&game_state::bar>},
-    {.name = "treehouse", .many = array<&game_state::treehouse>, .first = 0, .last = last_of<&game_state::treehouse>},
-    {.name = "clearing", .many = array<&game_state::clearing>, .first = 0, .last = last_of<&game_state::clearing>},
-    {.name = "cliff", .many = array<&game_state::cliff>, .first = 0, .last = last_of<&game_state::cliff>},
-    {.name = "overlook", .many = array<&game_state::overlook>, .first = 0, .last = last_of<&game_state::overlook>},
-    {.name = "giftshop", .many = array<&game_state::giftshop>, .first = 0, .last = last_of<&game_state::giftshop>},
-    {.name = "goodmangroundfloor", .many = array<&game_state::goodmangroundfloor>, .first = 0, .last = last_of<&game_state::goodmangroundfloor>},
-    {.name = "goodmanbathroom", .many = array<&game_state::goodmanbathroom>, .first = 0, .last = last_of<&game_state::goodmanbathroom>},
-    {.name = "goodmanbedroom", .many = array<&game_state::goodmanbedroom>, .first = 0, .last = last_of<&game_state::goodmanbedroom>},
-    {.name = "sucohouseguestbathroom", .many = array<&game_state::sucohouseguestbathroom>, .first = 0, .last = last_of<&game_state::sucohouseguestbathroom>},
-    {.name = "sucohousebathroom", .many = array<&game_state::sucohousebathroom>, .first = 0, .last = last_of<&game_state::sucohousebathroom>},
-    {.name = "sucohousegarden", .many = array<&game_state::sucohousegarden>, .first = 0, .last = last_of<&game_state::sucohousegarden>},
-    {.name = "sucohousekitchen", .many = array<&game_state::sucohousekitchen>, .first = 0, .last = last_of<&game_state::sucohousekitchen>},
-    {.name = "sucohousefirstfloor", .many = array<&game_state::sucohousefirstfloor>, .first = 0, .last = last_of<&game_state::sucohousefirstfloor>},
-    {.name = "sucohousegroundfloor", .many = array<&game_state::sucohousegroundfloor>, .first = 0, .last = last_of<&game_state::sucohousegroundfloor>},
-    {.name = "sucohousealexroom", .many = array<&game_state::sucohousealexroom>, .first = 0, .last = last_of<&game_state::sucohousealexroom>},
-    {.name = "sucohousebenjiroom", .many = array<&game_state::sucohousebenjiroom>, .first = 0, .last = last_of<&game_state::sucohousebenjiroom>},
-    {.name = "sucohousezachroom", .many = array<&game_state::sucohousezachroom>, .first = 0, .last = last_of<&game_state::sucohousezachroom>},
-    {.name = "caravan", .many = array<&game_state::caravan>, .first = 0, .last = last_of<&game_state::caravan>},
-    {.name = "policestation", .many = array<&game_state::policestation>, .first = 1, .last = last_of<&game_state::policestation>},
-    {.name = "streets", .many = array<&game_state::streets>, .first = 0, .last = last_of<&game_state::streets>},
-    {.name = "notes", .many = array<&game_state::notes>, .first = 0, .last = last_of<&game_state::notes>, .least = 0, .most = 99},
-    {.name = "doors", .many = array<&game_state::doors>, .first = 1, .last = last_of<&game_state::doors>, .least = 0, .most = 22},
+    {.name = "crimescene", .many = array<&game_state::crimescene>, .first = 1},
+    {.name = "gabesroom", .many = array<&game_state::gabesroom>},
+    {.name = "eliotsroom", .many = array<&game_state::eliotsroom>},
+    {.name = "reubensroom", .many = array<&game_state::reubensroom>},
+    {.name = "gabegroundfloor", .many = array<&game_state::gabegroundfloor>, .first = 3},
+    {.name = "lindafirstfloor", .many = array<&game_state::lindafirstfloor>},
+    {.name = "rebeccabath", .many = array<&game_state::rebeccabath>},
+    {.name = "rebeccaroom1", .many = array<&game_state::rebeccaroom1>},
+    {.name = "hostellobby", .many = array<&game_state::hostellobby>},
+    {.name = "hostelbedroom", .many = array<&game_state::hostelbedroom>},
+    {.name = "hostelkitchen", .many = array<&game_state::hostelkitchen>},
+    {.name = "hosteltoilets", .many = array<&game_state::hosteltoilets>},
+    {.name = "hostelstaffroom", .many = array<&game_state::hostelstaffroom>},
+    {.name = "hostelfirstfloor", .many = array<&game_state::hostelfirstfloor>},
+    {.name = "hostelbathhallway", .many = array<&game_state::hostelbathhallway>},
+    {.name = "seanhousegroundfloor", .many = array<&game_state::seanhousegroundfloor>},
+    {.name = "seanhousefirstfloor", .many = array<&game_state::seanhousefirstfloor>},
+    {.name = "seanhousebedroom", .many = array<&game_state::seanhousebedroom>},
+    {.name = "seanhousebathroom", .many = array<&game_state::seanhousebathroom>},
+    {.name = "seanhousekitchen", .many = array<&game_state::seanhousekitchen>},
+    {.name = "cadehousegroundfloor", .many = array<&game_state::cadehousegroundfloor>},
+    {.name = "cadehousefirstfloor", .many = array<&game_state::cadehousefirstfloor>},
+    {.name = "cadehousebathroom", .many = array<&game_state::cadehousebathroom>},
+    {.name = "rebecca_garden", .many = array<&game_state::rebecca_garden>},
+    {.name = "bar", .many = array<&game_state::bar>},
+    {.name = "treehouse", .many = array<&game_state::treehouse>},
+    {.name = "clearing", .many = array<&game_state::clearing>},
+    {.name = "cliff", .many = array<&game_state::cliff>},
+    {.name = "overlook", .many = array<&game_state::overlook>},
+    {.name = "giftshop", .many = array<&game_state::giftshop>},
+    {.name = "goodmangroundfloor", .many = array<&game_state::goodmangroundfloor>},
+    {.name = "goodmanbathroom", .many = array<&game_state::goodmanbathroom>},
+    {.name = "goodmanbedroom", .many = array<&game_state::goodmanbedroom>},
+    {.name = "sucohouseguestbathroom", .many = array<&game_state::sucohouseguestbathroom>},
+    {.name = "sucohousebathroom", .many = array<&game_state::sucohousebathroom>},
+    {.name = "sucohousegarden", .many = array<&game_state::sucohousegarden>},
+    {.name = "sucohousekitchen", .many = array<&game_state::sucohousekitchen>},
+    {.name = "sucohousefirstfloor", .many = array<&game_state::sucohousefirstfloor>},
+    {.name = "sucohousegroundfloor", .many = array<&game_state::sucohousegroundfloor>},
+    {.name = "sucohousealexroom", .many = array<&game_state::sucohousealexroom>},
+    {.name = "sucohousebenjiroom", .many = array<&game_state::sucohousebenjiroom>},
+    {.name = "sucohousezachroom", .many = array<&game_state::sucohousezachroom>},
+    {.name = "caravan", .many = array<&game_state::caravan>},
+    {.name = "policestation", .many = array<&game_state::policestation>, .first = 1},
+    {.name = "streets", .many = array<&game_state::streets>},
+    {.name = "notes", .many = array<&game_state::notes>, .least = 0, .most = 99},
+    {.name = "doors", .many = array<&game_state::doors>, .first = 1, .least = 0, .most = 22},
     {.name = "checkpoint", .one = &game_state::checkpoint},
-    {.name = "item", .many = array<&game_state::item>, .first = 0, .last = last_of<&game_state::item>, .least = 0, .most = 2},
-    {.name = "lab", .many = array<&game_state::lab>, .first = 0, .last = last_of<&game_state::lab>, .least = 0, .most = 4},
+    {.name = "item", .many = array<&game_state::item>, .least = 0, .most = 2},
+    {.name = "lab", .many = array<&game_state::lab>, .least = 0, .most = 4},
     {.name = "iteminlab", .one = &game_state::iteminlab, .fresh = -1, .missing = -1},
     {.name = "labprogress", .one = &game_state::labprogress},
     {.name = "chooseforlab", .one = &game_state::chooseforlab},
-    {.name = "topic", .many = array<&game_state::topic>, .first = 1, .last = last_of<&game_state::topic>, .least = 0, .most = 2},
-    {.name = "tutorial", .many = array<&game_state::tutorial>, .first = 0, .last = 0},
-    {.name = "tutorial", .many = array<&game_state::tutorial>, .first = 2, .last = last_of<&game_state::tutorial>},
-    {.name = "t_unlocked", .many = array<&game_state::t_unlocked>, .first = 0, .last = last_of<&game_state::t_unlocked>},
+    {.name = "topic", .many = array<&game_state::topic>, .first = 1, .least = 0, .most = 2},
+    {.name = "tutorial", .many = array<&game_state::tutorial>, .last = 0},
+    {.name = "tutorial", .many = array<&game_state::tutorial>, .first = 2},
+    {.name = "t_unlocked", .many = array<&game_state::t_unlocked>},
     {.name = "inspectionlocked", .one = &game_state::inspectionlocked, .fresh = 1},
     {.name = "time", .real = &game_state::time, .fresh = 48, .least = -1000, .most = 1000},
-    {.name = "lindarecap", .many = array<&game_state::lindarecap>, .first = 0, .last = 0, .fresh = 1, .least = 0, .most = 99},
-    {.name = "lindarecap", .many = array<&game_state::lindarecap>, .first = 1, .last = last_of<&game_state::lindarecap>, .least = 0, .most = 99},
+    {.name = "lindarecap", .many = array<&game_state::lindarecap>, .last = 0, .fresh = 1, .least = 0, .most = 99},
+    {.name = "lindarecap", .many = array<&game_state::lindarecap>, .first = 1, .least = 0, .most = 99},
     {.name = "currenttask", .one = &game_state::currenttask, .fresh = -1, .least = -1, .most = 7},
-    {.name = "lindatask", .many = array<&game_state::lindatask>, .first = 0, .last = last_of<&game_state::lindatask>, .least = 0, .most = 9},
+    {.name = "lindatask", .many = array<&game_state::lindatask>, .least = 0, .most = 9},
     {.name = "lindatasktalk", .one = &game_state::lindatasktalk},
     {.name = "lindasurftraining", .one = &game_state::lindasurftraining},
     {.name = "lindaquest", .one = &game_state::lindaquest, .least = 0, .most = 6},
@@ -154,15 +156,15 @@ std::span<const state_entry> scene_register() { return scene_entries; }
 std::span<const state_entry> interrogation_register() { return interrogation_entries; }
 
 std::string state_entry::key(int i) const {
-    return many ? std::string(name) + "[" + std::to_string(i) + "]" : std::string(name);
+    return many.of ? std::string(name) + "[" + std::to_string(i) + "]" : std::string(name);
 }
 
-double state_entry::get(game_state& s, int i) const { return many ? many(s)[i] : one ? s.*one : s.*real; }
+double state_entry::get(game_state& s, int i) const { return many.of ? many.of(s)[i] : one ? s.*one : s.*real; }
 
 void state_entry::set(game_state& s, int i, double v) const {
     v = std::isnan(v) ? missing : std::clamp(v, least, most);
     if (real) s.*real = v;
-    else (many ? many(s)[i] : s.*one) = static_cast<int>(std::lround(v));
+    else (many.of ? many.of(s)[i] : s.*one) = static_cast<int>(std::lround(v));
 }
 
 void scr_tracker() {
@@ -181,7 +183,7 @@ state_place place_in_state(std::string_view key) {
     }
     for (auto list : {state_register(), scene_register(), interrogation_register()})
         for (const state_entry& e : list)
-            if (e.name == name && (e.many != nullptr) == (name.size() < key.size()) && index >= e.first && index <= e.last) return {&e, index};
+            if (e.name == name && (e.many.of != nullptr) == (name.size() < key.size()) && index >= e.first && index <= e.last) return {&e, index};
     return {};
 }
 

@@ -10,17 +10,22 @@
 #include <string>
 #include <string_view>
 
+struct numbered_row {
+    int* (*of)(game_state&) = nullptr;
+    int last = 0;
+};
+
 struct state_entry {
     std::string_view name;
     int game_state::*one = nullptr;             // a single whole number,
     double game_state::*real = nullptr;         // or a real one,
-    int* (*many)(game_state&) = nullptr;        // or a numbered row, saved from `first` to `last`
-    int first = 0, last = 0;
+    numbered_row many = {};                     // or a numbered row, saved from `first` to `last`
+    int first = 0, last = many.last;
     double fresh = 0;                           // in a new game
     double missing = 0;                         // after a load that does not find it
     double least = -1e9, most = 1e9;            // codes stay within what others look up by them
 
-    int size() const { return many ? last - first + 1 : 1; }
+    int size() const { return many.of ? last - first + 1 : 1; }
     std::string key(int i) const;               // "day", "knowledge[12]"
     double get(game_state& s, int i) const;
     void set(game_state& s, int i, double v) const;  // cut to what the field can hold

@@ -2,6 +2,7 @@
 
 #include "game/dialogue/dialoge.h"
 #include "game/dialogue/figures.h"
+#include "game/shell/cover.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/room_control.h"
@@ -113,10 +114,7 @@ void obj_arrestmenu::go_back() {
 void obj_arrestmenu::draw_end() {
     canvas.align(across::centre, down::top);
     if (!open) return draw_card(pick, x + 690, y + 390, true);
-    canvas.colour(dark);
-    canvas.alpha(.7);
-    canvas.rectangle(canvas.view_x(), canvas.view_y(), canvas.view_x() + canvas.view_width(), canvas.view_y() + canvas.view_height());
-    canvas.alpha(1);
+    cover_view(dark, .7);
     canvas.font(fonts.fontmelobig);
     canvas.colour(pale);
     write_level(x + 960, y + 320, uitext[57], title_scale(), title_scale());

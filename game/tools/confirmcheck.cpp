@@ -62,9 +62,8 @@ void obj_confirmcheck::close(sound with) {
 }
 
 void obj_confirmcheck::draw_end() {
-    constexpr int frames_a_plate = 3;
     canvas.sprite(spr_ui_street_location_banner, 0, x, y + 49, {.xscale = .5, .yscale = 1.1});
     if (cost == nothing) canvas.sprite(spr_jesnoprompt, pick, x, y);
-    else canvas.sprite(spr_timecosts, frames_a_plate * (cost - 1) + pick, x, y);
+    else canvas.sprite(spr_timecosts, plate_of(prices[cost]) + pick, x, y);
     if (pick) canvas.sprite(spr_confirmhalo, 0, pick == 1 ? x - 47 : x + 48, y + 50, {.alpha = std::abs(halo_a)});
 }

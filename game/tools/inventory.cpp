@@ -1,6 +1,7 @@
 #include "game/tools/inventory.h"
 
 #include "game/dialogue/dialoge.h"
+#include "game/shell/cover.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/loader.h"
 #include "game/shell/room_control.h"
@@ -121,11 +122,7 @@ void obj_inventory::draw_thing_in_hand() const {
     constexpr double eyes_x = 720, eyes_y = 500, dark = .62, size_in_pocket = .35;
     for (const obj_inv_pocket* p : stage.all<obj_inv_pocket>()) {
         if (p->pocket != in_hand) continue;
-        canvas.colour(rgb(0x0d, 0x17, 0x1c));
-        canvas.alpha(dark * near);
-        canvas.rectangle(canvas.view_x(), canvas.view_y(), canvas.view_x() + view_width(), canvas.view_y() + view_height());
-        canvas.alpha(1);
-        canvas.colour(white);
+        cover_view(rgb(0x0d, 0x17, 0x1c), dark * near);
         const double size = std::lerp(size_in_pocket, 1, near), sways = 1.5 * std::sin(drift * .13);
         canvas.sprite(spr_in_hand, in_hand, std::lerp(p->x, eyes_x, near), std::lerp(p->y - 60, eyes_y, near),
                       {.xscale = size, .yscale = size, .angle = sways * near});

@@ -2,11 +2,11 @@
 // back without one may ask her again.
 #include "game/dialogue/dialoge.h"
 #include "game/dialogue/surroundings.h"
+#include "game/shell/cover.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/room_control.h"
 #include "game/shell/save_manager.h"
-#include "game/shell/screen.h"
 #include "game/shell/text.h"
 #include "game/state/state.h"
 #include "game/tools/answers.h"
@@ -150,13 +150,6 @@ void write_tag(double x, double y, int word, int colour) {
     canvas.font(fonts.fontmain);
 }
 
-void cover_room(int colour, double alpha) {
-    canvas.colour(colour);
-    canvas.alpha(alpha);
-    canvas.rectangle(-scr_get_horizontal_screen_padding(), 0, view_width(), view_height());
-    canvas.alpha(1);
-}
-
 void write_decision(double y, const std::string& word, bool lit) {
     write(middle, y, word, lit ? red_ink : pale_ink, 663);
     if (lit && session.input_state == pad_mode)
@@ -200,7 +193,7 @@ void obj_lindatask::draw() {
 
 void obj_lindatask::draw_end() {
     if (on) {
-        cover_room(black, .5);
+        cover_view(black, .5);
         canvas.font(fonts.fontmain);
         canvas.align(across::centre, down::top);
         for (int entry = 1; entry <= tasks; ++entry) draw_row(entry);
@@ -220,6 +213,5 @@ void obj_lindatask::flash() {
     if (left <= 0) return;
     if (bw) bw_flash2 = 1;
     left -= fades;
-    cover_room(pale, left);
-    canvas.colour(white);
+    cover_view(pale, left);
 }

@@ -4,6 +4,7 @@
 
 #include "game/dialogue/dialoge.h"
 #include "game/dialogue/surroundings.h"
+#include "game/shell/cover.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/room_control.h"
@@ -127,10 +128,7 @@ constexpr int plain = rgb(0x39, 0x4f, 0x4b), lit = rgb(0x24, 0x33, 0x30), red = 
 
 void obj_sw_menu::draw_end() {
     if (!on) return;
-    canvas.colour(black);
-    canvas.alpha(.5);
-    canvas.rectangle(canvas.view_x(), canvas.view_y(), canvas.view_x() + canvas.view_width(), canvas.view_y() + canvas.view_height());
-    canvas.alpha(1);
+    cover_view(black, .5);
     canvas.font(fonts.fontmain);
     canvas.align(across::centre, down::top);
     for (int row = 1; row <= static_cast<int>(houses.size()); ++row) draw_row(row);

@@ -7,12 +7,12 @@
 #include "game/interrogation/graph/turn.h"
 #include "game/interrogation/grids.h"
 #include "game/interrogation/presentation/screen.h"
-#include "game/platform/store.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
 #include "game/shell/save_manager.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
+#include "game/world/hud/announcements.h"
 #include "game/world/staging/effects.h"
 
 namespace {
@@ -157,7 +157,7 @@ void obj_inter_control::scr_whatnext() {
     if (turn.music_fades) audio.gain(session.music1, 0, 2000);
     if (turn.new_path) stage.create<obj_new_path>(590, 270, -999.);
     if (turn.heard) audio.play(turn.heard, 10);
-    if (turn.gives) itemget = turn.gives, state.item[itemget - 1] = 1, item_index = 0, audio.play(sound_grab, 10);
+    if (turn.gives) itemget = turn.gives, goes_into_bag(itemget - 1), item_index = 0, audio.play(sound_grab, 10);
     go_on(turn);
     if (chosen && !is_choice()) SaveGameData(interrogation_save);           // a choice has saved itself
 }
@@ -190,15 +190,11 @@ void obj_inter_control::go_on(const talk_turn& turn) {
 }
 
 void obj_inter_control::announce_topic() {
-    constexpr int card_is_gone = 127, closing = 200, over = 245;
+    constexpr int card_is_gone = 127;
     if (!newtopic) return;
-    if (drawtopic == 0) {
-        drawtopic = 1;
-        audio.play(sound_topic_unlock, 10);
-        if (state.knows_every_topic()) scr_store_collect_achievement(achievement::all_topics);
-    }
-    if (++drawtopic == card_is_gone) drawtopic = closing;
-    if (drawtopic < over) return;
+    if (drawtopic == 0) drawtopic = 1, topic_is_announced();
+    if (++drawtopic == card_is_gone) drawtopic = topic_card::is_stored;
+    if (drawtopic < topic_card::is_known) return;
     state.topic[newtopic] = 1;
     newtopic = drawtopic = 0;
     show_line(nextidaftertopicdraw);

@@ -101,7 +101,6 @@ void draw_entries(const obj_npc& p) {
 
 void draw_question(const obj_npc& p) {
     enum { talk = 1, dive, arrest };
-    constexpr int plate_of_two = 0, plate_of_four = 3;
     session.difficulty = 0;
     const int price = p.pc_pick == talk ? price_of_talk(p) : p.pc_pick == dive ? dive_takes : all_day;
     const mind_facts* mind = mind_of(p);
@@ -113,7 +112,7 @@ void draw_question(const obj_npc& p) {
 
     if (!affordable(price)) canvas.sprite(spr_day, p.confirm_pick, p.x, p.y + question_y);
     else if (price == dive_takes) canvas.sprite(spr_halfhour, p.confirm_pick, p.x, p.y + question_y);
-    else canvas.sprite(spr_timecosts, (price == 2 ? plate_of_two : plate_of_four) + p.confirm_pick, p.x, p.y + question_y);
+    else canvas.sprite(spr_timecosts, plate_of(price) + p.confirm_pick, p.x, p.y + question_y);
 }
 
 }  // namespace

@@ -1,6 +1,9 @@
 // What the detective learns and finds. A topic darkens the picture, shakes, shows its name and flies into the case file; a
 // thing drops into the bag.
+#include "game/world/hud/announcements.h"
+
 #include "game/platform/store.h"
+#include "game/shell/cover.h"
 #include "game/shell/language.h"
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
@@ -10,19 +13,26 @@
 
 namespace {
 
-enum { drops = 14, closes = 100, flies = 108, known = 245 };        // frames of a topic's announcement
-
-bool all_set(const int* first, const int* end) { return std::all_of(first, end, [](int known) { return known == 1; }); }
+using namespace topic_card;
 
 sprite numbered(const char* name, int number) { return sprite_named(name + std::to_string(number)); }
 
 }  // namespace
 
+void topic_is_announced() {
+    audio.play(sound_topic_unlock, 10);
+    if (state.knows_every_topic()) scr_store_collect_achievement(achievement::all_topics);
+}
+
+void goes_into_bag(int pocket) {
+    state.item[pocket] = 1;
+    if (std::count(state.item.begin(), state.item.end(), 1) == std::ssize(state.item)) scr_store_collect_achievement(achievement::all_items);
+}
+
 void obj_enddraw::begin_topic() {
     drawtopic = 1;
     card = {};
-    audio.play(sound_topic_unlock, 10);
-    if (state.knows_every_topic()) scr_store_collect_achievement(achievement::all_topics);
+    topic_is_announced();
 }
 
 void obj_enddraw::move_card() {
@@ -35,9 +45,9 @@ void obj_enddraw::move_card() {
     if (drawtopic == closes) audio.play(sound_topic_stored, 10);
     if (drawtopic > closes && drawtopic < flies) card.x += 16, card.y -= 8, card.scale -= .1;
     if (drawtopic == flies) card.scale = 1;
-    if (drawtopic < flies || drawtopic >= topic_is_stored) return;
+    if (drawtopic < flies || drawtopic >= is_stored) return;
     card.x += 32, card.y -= 16, card.scale = std::max(0., card.scale - .05), card.alpha -= .05;
-    if (card.x + view_width() / 2 > gone_beyond) drawtopic = topic_is_stored, audio.play(sound_note, 10);
+    if (card.x + view_width() / 2 > gone_beyond) drawtopic = is_stored, audio.play(sound_note, 10);
 }
 
 void obj_enddraw::announce_topic() {
@@ -45,22 +55,18 @@ void obj_enddraw::announce_topic() {
     if (!drawtopic) return;
     ++drawtopic;
     move_card();
-    if (drawtopic >= known) state.topic[newtopic] = 1, newtopic = drawtopic = 0;
+    if (drawtopic >= is_known) state.topic[newtopic] = 1, newtopic = drawtopic = 0;
 
-    if (!drawtopic || drawtopic > topic_is_stored) return;
+    if (!drawtopic || drawtopic > is_stored) return;
     const double left = canvas.view_x(), top = canvas.view_y(), middle = left + view_width() / 2;
-    canvas.colour(black);
-    canvas.alpha(drawtopic < 15 ? drawtopic * .03 : .45);
-    canvas.rectangle(left, top, left + view_width(), top + view_height());
-    canvas.alpha(1);
-    canvas.colour(white);
+    cover_view(black, drawtopic < 15 ? drawtopic * .03 : .45);
     if (drawtopic >= drops && drawtopic < closes) {
         canvas.font(fonts.fontmelobig);
         canvas.align(across::centre, down::top);
         write_level(middle, top + 280, uitext[380]);
         write_level(middle, top + 800, uitext[380 + newtopic]);
     }
-    if (drawtopic == topic_is_stored) return;
+    if (drawtopic == is_stored) return;
     const sprite picture = drawtopic < closes ? numbered("spr_topic_get_", newtopic) : spr_topic_get;
     const double frame = drawtopic < closes ? card.frame : drawtopic >= flies;
     canvas.sprite(picture, frame, middle + card.x, top + 540 + card.y,
@@ -68,10 +74,7 @@ void obj_enddraw::announce_topic() {
 }
 
 void obj_enddraw::announce_item() {
-    if (itemget != shown_item) {
-        item_frame = 0;
-        if (itemget && all_set(state.item.data(), state.item.data() + state.item.size())) scr_store_collect_achievement(achievement::all_items);
-    }
+    if (itemget != shown_item) item_frame = 0;
     shown_item = itemget;
     if (!itemget) return;
     constexpr double last_frame = 15.6;

@@ -5,6 +5,7 @@
 #include "game/shell/screen.h"
 #include "game/state/state.h"
 #include "game/world/characters/quorvin.h"
+#include "game/world/hud/announcements.h"
 #include "game/world/hud/enddraw.h"
 #include "game/world/hud/placing.h"
 #include "game/world/inspectables/item.h"
@@ -73,13 +74,13 @@ void obj_enddraw::draw_button(button which, double alpha) {
     corner_button::appearance as{.word = b.word, .idle = spr_ui_buttons, .frame = frame_now(b), .held = b.held};
     if (which == bag && current_language() == french) as.narrow = .8, as.low = .9;
 
-    const bool stores_topic = which == case_file && drawtopic >= topic_is_stored;
+    const bool stores_topic = which == case_file && drawtopic >= topic_card::is_stored;
     if (!stores_topic && (which != case_file || !somebody_is_spoken_of())) {
         drawn.draw(as, x, y, active == which, alpha);
         if (which != menu) mark_as_for_mouse(x, y, alpha);
         return;
     }
-    if (stores_topic) canvas.sprite(spr_ui_notes_topic, (drawtopic - topic_is_stored) * .2, x, y);
+    if (stores_topic) canvas.sprite(spr_ui_notes_topic, (drawtopic - topic_card::is_stored) * .2, x, y);
     drawn.write_word(as, x, y, false, alpha);
 }
 

@@ -7,5 +7,3 @@ struct spot_in_view { double x, y; };
 
 spot_in_view bag_button();
 obj_enddraw::button button_under_pointer();       // of the corners; none with a pad
-
-inline constexpr int topic_is_stored = 200;       // frame of its announcement: the case file takes the card

@@ -106,7 +106,7 @@ void obj_class_item::remember_use() const {
     for (const item_flag& f : facts->flags) set_state_value(f.key, f.used_up);
 }
 
-double obj_class_item::price() const { return time_classes[time].units; }
+double obj_class_item::price() const { return time_classes[time]; }
 
 // --- how it shines -----------------------------------------------------------------------------------------------------
 
@@ -332,7 +332,6 @@ void obj_class_item::draw_gui() {
     const double scale_x = canvas.interface_width() / stage.view.width, scale_y = canvas.interface_height() / stage.view.height;
     const double left = (banner.x - stage.view.x) * scale_x, top = (banner.y - stage.view.y) * scale_y;
     draw_tail(left, top, scale_x, scale_y);
-    const int plain = affordable(price()) ? time_classes[time].banner : banner_of_the_rest;
     canvas.sprite(spr_ui_street_location_banner, 0, left, top + 67, {.xscale = .5, .yscale = 1.3});
-    canvas.sprite(spr_timecosts, plain + hovered_inspect_confirmation, left, top, {.xscale = banner_size, .yscale = banner_size});
+    canvas.sprite(spr_timecosts, plate_of(price()) + hovered_inspect_confirmation, left, top, {.xscale = banner_size, .yscale = banner_size});
 }

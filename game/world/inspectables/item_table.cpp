@@ -19,7 +19,7 @@ int whole(const std::string& text, int most) { return static_cast<int>(number(te
 
 int time_class_of(const std::string& units) {
     const double n = number(units, 99);
-    const auto found = std::find_if(std::begin(time_classes), std::end(time_classes), [n](auto& c) { return c.units == n; });
+    const auto found = std::find(std::begin(time_classes), std::end(time_classes), n);
     if (found == std::end(time_classes)) throw wrong_row{"nothing takes " + units + " units"};
     return static_cast<int>(found - std::begin(time_classes));
 }

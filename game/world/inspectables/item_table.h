@@ -9,13 +9,9 @@
 
 struct kind;
 
-// How much of the day it takes to look at something, and what shows it.
-struct time_class {
-    double units;
-    int banner;                     // spr_timecosts: this frame, then yes and no lit
-};
-inline constexpr time_class time_classes[] = {{.5, 21}, {1, 24}, {2, 0}, {3, 27}, {4, 3}, {6, 30}, {8, 6}};
-inline constexpr int banner_of_the_rest = 18, badge_of_the_rest = 7;    // when that is more than what is left
+// How much of the day it takes to look at something, by the frame of spr_inp_timecost that shows it.
+inline constexpr double time_classes[] = {.5, 1, 2, 3, 4, 6, 8};
+inline constexpr int badge_of_the_rest = 7;     // when that is more than what is left
 
 struct item_flag {                  // a place in the game's record
     std::string key;                // "bar[2]"

@@ -163,7 +163,7 @@ void obj_entry::step() {
     mode = at_the_door;
     if (!entry.bell) return open_door();
     audio.play(entry.bell, 10);
-    if (state.knowledge[entry.permit] == warrant::taken) alarm[warrant_is_taken_out] = 20;
+    if (entry.permit >= 0 && state.knowledge[entry.permit] == warrant::taken) alarm[warrant_is_taken_out] = 20;
     else wait_for_resident();
 }
 
@@ -259,9 +259,7 @@ void obj_entry::draw() {
 
 void obj_entry::draw_end() {
     if (mode != asks) return;
-    enum { plates = 3, all_that_is_left = 18 };
-    const int row = entry.price == 2 ? 0 : entry.price == 4 ? 1 : entry.price == 8 ? 2 : 3;
-    canvas.sprite(spr_timecosts, (affordable(entry.price) ? row * plates : all_that_is_left) + confirm, x, y);
+    canvas.sprite(spr_timecosts, plate_of(entry.price) + confirm, x, y);
     if ((halo_a += .1) > 1) halo_a = -1;
     if (confirm) canvas.sprite(spr_confirmhalo, 0, confirm == 1 ? x - 47 : x + 48, y + 50, {.alpha = std::abs(halo_a)});
 }

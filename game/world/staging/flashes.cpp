@@ -1,5 +1,6 @@
 #include "game/world/staging/flashes.h"
 
+#include "game/shell/cover.h"
 #include "game/shell/screen.h"
 #include "game/state/state.h"
 
@@ -11,14 +12,6 @@ sprite pictures_here() {                // each has three pairs: the burst, and 
     if (stage.current_room() == room_crimescene1) return spr_flashes1;
     if (stage.current_room() == room_street) return state.day == 6 ? spr_flashes3 : spr_sm_flashes2;
     return {};
-}
-
-void cover_view(int colour, double alpha) {
-    canvas.colour(colour);
-    canvas.alpha(alpha);
-    canvas.rectangle(canvas.view_x(), canvas.view_y(), canvas.view_x() + view_width(), canvas.view_y() + view_height());
-    canvas.alpha(1);
-    canvas.colour(white);
 }
 
 void run_flash(sprite pictures, int which, int& left) {

@@ -1,4 +1,5 @@
-// What drifts in the air of houses and dreams: motes in the light, sparks, smoke. Others throw some in, too:
+// What drifts in the air of houses and dreams: motes in the light, sparks, smoke; outside.cpp has the leaves of the woods. Others
+// throw some in, too:
 //
 //     if (auto* motes = stage.first<obj_particles_indoor>()) burst(motes->em1, motes->type_red, 100);
 //

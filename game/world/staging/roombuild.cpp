@@ -2,6 +2,7 @@
 
 #include "game/casefile/case_file.h"
 #include "game/dialogue/dialoge.h"
+#include "game/shell/cover.h"
 #include "game/shell/save_manager.h"
 #include "game/shell/settings.h"
 #include "game/state/saved_rooms.h"
@@ -62,16 +63,6 @@ void bring_music_back() {
 
 bool zooms_into_mind() { return stage.read<obj_enddraw>(&obj_enddraw::zoom, 0) == 2 && state.dreams == 1; }
 
-void cover(int colour, double alpha) {
-    constexpr double widest_view = 2640, beside = 360;
-    const bool one_screen = stage.room_width() <= widest_view;
-    canvas.colour(colour);
-    canvas.alpha(alpha);
-    canvas.rectangle(one_screen ? -beside : 0, 0, one_screen ? 1920 + beside : stage.room_width(), stage.room_height());
-    canvas.alpha(1);
-    canvas.colour(white);
-}
-
 }  // namespace
 
 void obj_roombuild::create() {
@@ -114,19 +105,19 @@ void obj_roombuild::follow_gaze_with_music() {
 void obj_roombuild::draw_end() {
     constexpr int dark = rgb(0x1b, 0x1b, 0x1b), pale = rgb(0xaf, 0xc4, 0xc1);
     const int colour = state.dreams ? pale : dark;
-    if (fadein > 0) cover(colour, fadein);
+    if (fadein > 0) cover_view(colour, fadein);
     if (fadeout <= 0) return;
 
     if (stage.current_room() == room_interrogation) {
-        cover(dark, fadeout);
+        cover_view(dark, fadeout);
     } else if (zooms_into_mind()) {             // all goes pale
         canvas.blending(blend::add);
-        cover(colour, fadeout);
-        cover(colour, fadeout);
+        cover_view(colour, fadeout);
+        cover_view(colour, fadeout);
         canvas.blending(blend::normal);
         fadeout += fade_step;
     } else {
-        cover(colour, fadeout);
+        cover_view(colour, fadeout);
     }
     fadeout += fade_step;
 }
