@@ -261,7 +261,7 @@ def warrant_arrow(sprite, frame):
     x, y = PLACES[name]
     y -= 56
     sx, sy = 0, -150
-    mx, my = .95 * x, min(sy - 15, y - 39)                  # above the house, so that the head comes down onto its roof
+    mx, my = .88 * x, min(sy - 15, y - 39)                  # above the house, so that the head comes down onto its roof
     a = math.degrees(math.atan2(y - my, x - mx))
     return (line(f'M{sx} {sy}Q{mx:.0f} {my:.0f} {x} {y}', RED, 6, 'stroke-dasharray="16 10"')
             + at(x, y, path('M8 0L-16 -13L-10 0L-16 13z', RED), a))

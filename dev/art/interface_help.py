@@ -165,11 +165,11 @@ def case_file(sprite, frame):
 
 
 def quick_notes(sprite, frame):
-    said = at(-60, -100, path('M-120 -40H120V30H-20L-44 62V30H-120z', '#1b2224')
+    said = at(-52, -124, path('M-120 -40H120V30H-20L-44 62V30H-120z', '#1b2224')
               + ''.join(box(x, -16, w, 10, PALE[0]) for x, w in ((-92, 60), (-22, 44), (32, 60))) + box(-92, 6, 70, 10, RED))
     card = at(150, 40, path('M-76 -110H76V130H-76z', '#efe9d8') + at(0, -40, photograph(sprite, 16), 0, .46)
               + ''.join(box(-50, y, w, 7, '#b9b4a0') for y, w in ((40, 100), (58, 90), (76, 96), (94, 60)))) if frame else ''
-    return scene(somebody('dadar', -150, None, 1, .62) + said + card + at(214, -140, hud.quick_note(sprite, 0), 0, .8), 'room')
+    return scene(somebody('dadar', -150, None, 1, .6) + said + card + at(214, -140, hud.quick_note(sprite, 0), 0, .8), 'room')
 
 
 # --------------------------------------------------------------------------------------------------- inside a mind

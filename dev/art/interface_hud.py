@@ -425,7 +425,7 @@ def woods(sprite, frame):
         return at(0, -100 - 20 * lit, disc(0, 0, 34, INK) + ring(34, RING, 3) + signs.clock(share)(RING, INK))
     if frame in (14, 15):
         return at(0, 226, button(signs.back, 44 + 3 * (frame - 14), frame == 15))
-    return at(-3, -100 - 22 * (frame == 17), plate(88, 40, PAPER, .2))
+    return at(-3, -100 - 22 * (frame == 17), plate(142, 40, PAPER, .2))
 
 
 def last_card(sprite, frame):

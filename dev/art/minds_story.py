@@ -27,12 +27,16 @@ def level_back(sprite, frame):
     return corners + shelf
 
 
+def filled_mark(lit):
+    c = HOT if lit else tone(HOT, .66)
+    return (shine(0, 0, 36, 36, HOT, .5) if lit else '') + disc(0, 0, 26, c) + path('M3 -26A26 26 0 0 1 -3 26z', tone(c, .75)) + disc(-8, -9, 5, mix(c, '#ffffff', .6))
+
+
 def level_bullet(sprite, frame):
-    """The mind bullet of a row, plain or lit."""
+    """The mind bullet of a row, plain or lit, with its first mark: no colour is without."""
     from minds_board import bullet_shape
-    if frame:
-        return shine(0, 0, 74, 62, HOT, .75, .3) + at(0, 0, bullet_shape(), 0, .94)
-    return at(0, 0, bullet_shape(tone(HOT, .66)), 0, .84)
+    bullet = shine(0, 0, 74, 62, HOT, .75, .3) + at(0, 0, bullet_shape(), 0, .94) if frame else at(0, 0, bullet_shape(tone(HOT, .66)), 0, .84)
+    return bullet + at(133, 0, filled_mark(frame))
 
 
 def level_mark(sprite, frame):
@@ -47,8 +51,7 @@ def level_mark(sprite, frame):
         return ring(tone(HOT, .42), 4)
     if frame == 4:
         return shine(0, 0, 36, 36, HOT, .5) + ring(HOT, 6) + path('M-11 0H11M0 -11V11', 'none', f'stroke="{HOT}" stroke-width="7"')
-    c = HOT if frame == 3 else tone(HOT, .66)
-    return (shine(0, 0, 36, 36, HOT, .5) if frame == 3 else '') + disc(0, 0, 26, c) + path('M3 -26A26 26 0 0 1 -3 26z', tone(c, .75)) + disc(-8, -9, 5, mix(c, '#ffffff', .6))
+    return filled_mark(frame == 3)
 
 
 # --------------------------------------------------------------------------------------- the last rhythm game

@@ -3,8 +3,6 @@
 #include "game/shell/helpers.h"
 #include "game/shell/text.h"
 
-double squeeze(std::string_view text, double room) { return std::min(1., room / std::max(1., width_of(text))); }
-
 void write_on_paper(double x, double y, std::string_view text, double room, double angle) {
     canvas.text(x, y, text, {.xscale = squeeze(text, room), .angle = angle});
 }

@@ -31,8 +31,6 @@ inline constexpr double paper_tilt = 1;                          // degrees
 
 std::pair<double, double> face_in_column(int card);             // people and topics show the same faces at the left edge
 
-double squeeze(std::string_view text, double room);              // so that it fits in the current font; 1 if it does anyway
-
 // In the current font and colour, as the paper lies. Twice, and never quite still: what is pointed at.
 void write_on_paper(double x, double y, std::string_view text, double room = 1e9, double angle = paper_tilt);
 void mark_as_new(double x, double y, bool other_drawing);        // in red, up to the right of x, y

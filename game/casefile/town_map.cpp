@@ -77,16 +77,20 @@ void write_who_was_seen(const place_on_map& p) {
     }
 }
 
-// Above the place, but not beyond the fold, nor on the house to its left: down to Sean's each one stands higher than the next.
+// Above the place, but not beyond the fold, nor on the next house. Down to Sean's that one stands lower and the last one higher:
+// there a name begins where its house does.
 void write_caption(const place_on_map& p, bool other_drawing) {
-    constexpr double right_page = 880, width = 180, seans_house = 1423;
+    constexpr double right_page = 880, width = 180, seans_house = 1423, air = 8;
     const std::string& name = uitext[p.name];
     canvas.font(fonts.fontnotessmall);
     canvas.colour(ink::dark);
     canvas.align(across::centre, down::bottom);
-    double x = (p.where.left + p.where.right) / 2;
-    if (p.where.left < seans_house) x = std::max(x, std::max(right_page, p.where.left) + std::min(width, width_of(name)) / 2);
-    write_twice(x, p.where.top - 2, name, other_drawing, {.separation = 27, .width = width, .angle = paper_tilt});
+    const double half = std::min(width, width_of(name)) / 2;
+    double x = (p.where.left + p.where.right) / 2, y = p.where.top - air;
+    if (p.where.left < seans_house) x = std::max(x, std::max(right_page, p.where.left) + half);
+    for (const place_on_map& other : places)
+        if (other.where.left > p.where.left && box{x - half, y - 1, x + half, y}.overlaps(other.where)) y = other.where.top - air;
+    write_twice(x, y, name, other_drawing, {.separation = 27, .width = width, .angle = paper_tilt});
 }
 
 void draw_pin(bool other_drawing) {

@@ -180,10 +180,9 @@ void obj_lvlup_draw::draw_row(int row) const {
     scr_tinting(r.farbe);
     canvas.sprite(spr_lvlup_bullet0, bright, 732, r.y);
     for (int i = 0; i < 1 + bright && settings.cbmode; ++i) canvas.sprite(spr_cbmode, r.farbe + 3, 630, r.y - 4);
-    constexpr int marks = 4;
-    const int marks_filled = std::min(state.*r.level - 1, marks);
-    for (int mark = 0; mark < marks; ++mark) {
-        const double x = 865 + 72 * mark;
+    const int marks_filled = std::min(state.*r.level - 2, 3);       // besides the bullet's own
+    for (int mark = 0; mark < 3; ++mark) {
+        const double x = 937 + 72 * mark;
         if (mark < marks_filled) canvas.sprite(spr_lvlup_bullet1, bright ? filled_lit : filled, x, r.y);
         else if (mark == marks_filled && lit) canvas.sprite(spr_lvlup_bullet_ani, image_index, x, r.y);
         else canvas.sprite(spr_lvlup_bullet1, !bright ? plain : mark == marks_filled ? next_chosen : empty_lit, x, r.y);

@@ -42,3 +42,4 @@ std::string scr_string_wrap(std::string_view text, double width) {
 
 double width_of(std::string_view text) { return text_width(canvas.font(), text); }
 double height_of(std::string_view text) { return text_height(canvas.font(), text); }
+double squeeze(std::string_view text, double room) { return std::min(1., room / std::max(1., width_of(text))); }

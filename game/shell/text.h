@@ -44,3 +44,4 @@ std::string scr_string_wrap(std::string_view text, double width);
 // In the current font.
 double width_of(std::string_view text);
 double height_of(std::string_view text);
+double squeeze(std::string_view text, double room);              // so that it fits; 1 if it does anyway

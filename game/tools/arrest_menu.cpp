@@ -134,11 +134,11 @@ void obj_arrestmenu::draw_card(int card, double cx, double cy, bool lit) const {
     const std::string& name = uitext[s ? s->name : 56];
     canvas.font(fonts.fontmain);
     canvas.colour(lit ? pale : grey);
-    const double fits = std::min(1., room_for_name / width_of(name));
+    const double fits = squeeze(name, room_for_name);
     write_level(cx, cy + 100, name, fits, fits);
     if (!s) return;
     canvas.font(fonts.fontsmall);
     canvas.colour(dark);
-    const double small = std::min(1., room_for_price / width_of(uitext[42]));
+    const double small = squeeze(uitext[42], room_for_price);
     write_level(cx + 4, cy - 93, uitext[42], small, small);
 }

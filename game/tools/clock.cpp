@@ -87,7 +87,7 @@ void obj_ui_timer::say_what_it_is(double x, double y) {
     }
     const std::string& words = uitext[takes_all ? the_rest_of_the_day : hours_left];
     canvas.font(fonts.fontmain);
-    if (takes_all) x += width_of(words) / 2 + 64, y -= 84;      // below the clock stands what he chooses
+    if (takes_all) x += width_of(words) / 2 + 58, y -= 84;      // below the clock stands what he chooses
     if (!on_pale_ground()) shade_words(x, y, words);
     canvas.colour(on_pale_ground() ? rgb(0x1b, 0x2c, 0x2f) : rgb(0xaf, 0xc4, 0xc1));
     write_over_picture(x, y, words);

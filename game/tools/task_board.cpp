@@ -140,7 +140,7 @@ enum frame { plain = 0, chosen = 2, blank = 4, open_mark = 6, half_open_mark, do
 
 void write(double x, double y, const std::string& text, int colour, double widest) {
     canvas.colour(colour);
-    write_level(x, y, text, std::min(1., widest / width_of(text)));
+    write_level(x, y, text, squeeze(text, widest));
 }
 
 void write_tag(double x, double y, int word, int colour) {

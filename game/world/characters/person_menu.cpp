@@ -13,7 +13,7 @@ struct bullet { int game_state::*level = nullptr; int picture = 0; };
 constexpr bullet red{&game_state::farbe2level, 0}, yellow{&game_state::farbe3level, 1}, cyan{&game_state::farbe4level, 2},
                  purple{&game_state::farbe1level, 3};
 
-// Without play, a dive needs two colours. Levels are counted from 0 here, in the record from 1.
+// Without play, a dive needs two colours. The player reads levels from 1 to 4; in the record these are 2, 3, 4 and 6.
 struct needed { bullet colour; int level; };
 struct mind_facts { person_code who; needed needs[2]; mind_strength strength; };
 constexpr mind_facts minds[] = {

@@ -198,7 +198,8 @@ void obj_woods_entry::draw_card(int way, double at) const {
         canvas.sprite(spr_ui_woods, picture::too_long + lit, at, cards_y);
         canvas.font(fonts.fontsmall);
         canvas.colour(rgb(0x16, 0x16, 0x16));
-        scr_draw_text(at - 3, cards_y - (lit ? 122 : 100), uitext[42]);
+        constexpr double room_for_price = 122;
+        canvas.text(at - 3, cards_y - (lit ? 122 : 100), uitext[42], {.xscale = squeeze(uitext[42], room_for_price)});
     }
     canvas.font(fonts.fontmainbig);
     canvas.colour(rgb(0xc3, 0xdd, 0xd9));

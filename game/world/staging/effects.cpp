@@ -64,7 +64,7 @@ void obj_new_path::draw_end() {
     canvas.align(across::left, down::middle);
     canvas.colour(rgb(0xc3, 0xdd, 0xd9));
     constexpr double room_on_the_plate = 325;
-    write_level(x, y - 60, uitext[41], std::min(1., room_on_the_plate / width_of(uitext[41])));
+    write_level(x, y - 60, uitext[41], squeeze(uitext[41], room_on_the_plate));
     canvas.colour(white);
     canvas.align(down::top);
 }
