@@ -7,6 +7,7 @@
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/state/state.h"
+#include "game/tools/answers.h"
 #include "game/tools/confirmcheck.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
@@ -142,6 +143,10 @@ void obj_enddraw::rate_animal_mind() const {
     if (settings.nobsmode) return;
     const mind_strength cat{{&game_state::farbe1level, &game_state::farbe2level, &game_state::farbe3level}, 9, 12, 14},
                         coop{{&game_state::farbe1level, &game_state::farbe3level, &game_state::farbe4level}, 7, 9, 12};
-    const double right_of_question = std::max(canvas.view_x() + view_width() / 2 + 250, question->x + 170);
-    draw_difficulty(scene == black_cat ? cat : coop, right_of_question, canvas.view_y() + 400, in_chinese() ? 10 : -16);
+    constexpr double rim = 66, wide = 440, high = 230;              // around its words
+    double x = canvas.view_x() + view_width() / 2 + 250;
+    const double y = canvas.view_y() + 400;
+    for (const box& is_read : {plate_at({question->x, question->y}), stage.read<obj_dialoge>(&obj_dialoge::bubble, box{})})
+        if (is_read.overlaps({x - rim, y, x + wide, y + high})) x = is_read.right + rim;
+    draw_difficulty(scene == black_cat ? cat : coop, x, y, in_chinese() ? 10 : -16);
 }
