@@ -215,10 +215,18 @@ def plant(w, h, t, luck, used=False):
     return ''.join(leaves) + pot(0, h / 2, w * .44, h * .3, luck.choice(('#a9683f', t.accent, t.pale)))
 
 
+def branch(x, y, to_x, to_y, thick):
+    """Thinner towards its end."""
+    long = math.hypot(to_x - x, to_y - y)
+    ax, ay = (y - to_y) / long * thick / 2, (to_x - x) / long * thick / 2
+    return poly([(x + ax, y + ay), (to_x + ax / 2, to_y + ay / 2), (to_x - ax / 2, to_y - ay / 2), (x - ax, y - ay)], '#6d5a48')
+
+
 def bare_plant(w, h, t, luck, used=False):
     """It has lost its leaves; two lie beside the pot."""
-    d = f'M0 {h * .24:g}V{-h * .2:g}M0 {h * .05:g}L{-w * .26:g} {-h * .24:g}M0 {-h * .06:g}L{w * .24:g} {-h * .36:g}M0 {-h * .2:g}L{-w * .1:g} {-h / 2:g}M{w * .12:g} {-h * .2:g}L{w * .34:g} {-h * .22:g}M{-w * .14:g} {-h * .1:g}L{-w * .38:g} {-h * .1:g}'
-    return stroke(d, '#6d5a48', 7) + leaf(-w * .3, h * .49, -80, w * .2, 9, '#8a7a4a') + leaf(w * .26, h * .49, 76, w * .2, 9, '#a9784a') + pot(0, h / 2, w * .44, h * .3, '#a9683f')
+    branches = ((0, .24, 0, -.22, 11), (0, .05, -.26, -.24, 9), (0, -.06, .24, -.36, 9), (0, -.2, -.1, -.5, 8), (.12, -.2, .34, -.22, 6), (-.14, -.1, -.38, -.1, 6))
+    return (''.join(branch(x * w, y * h, to_x * w, to_y * h, thick) for x, y, to_x, to_y, thick in branches)
+            + leaf(-w * .3, h * .49, -80, w * .2, 9, '#8a7a4a') + leaf(w * .26, h * .49, 76, w * .2, 9, '#a9784a') + pot(0, h / 2, w * .44, h * .3, '#a9683f'))
 
 
 def tree(w, h, t, luck, used=False):

@@ -60,6 +60,8 @@ std::vector<std::string> check_masks(const std::string& content_folder) {
     for (int i = 0; i < sprite_count(); ++i) {
         const sprite_facts& f = facts(sprite{i});
         if (!lights_up(f)) continue;
+        if (f.name.starts_with("spr_i_") && !f.mask.contains(f.origin_x, f.origin_y))
+            faults.push_back(place_of(content_folder, f.name) + f.name + "'s mask is not around its origin, where a pad's gaze comes to rest");
         std::vector<std::string> told_elsewhere;        // what is wrong with a picture; stand-ins may not be made yet
         const auto art = read_pictures({content_folder, content_folder + "/../build/standins"}, sprite{i}, told_elsewhere);
         if (!art) continue;

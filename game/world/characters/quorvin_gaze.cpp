@@ -118,11 +118,8 @@ void obj_quorvin::move_cursor() {
 void obj_quorvin::snap_cursor(double view_centre) {
     constexpr double close_by = 50, beside_him = 90, to_the_edge = 870;
     const auto* thing = nearest_item(cursor_x(), cursor_y());
-    if (!thing) return;
-    const box b = thing->bounds();                      // a plant's may be its pot alone
-    const double to_x = (b.left + b.right) / 2, to_y = (b.top + b.bottom) / 2;
-    if (std::hypot(to_x - cursor_x(), to_y - cursor_y()) >= close_by) return;
-    if ((to_x - x) * dir <= beside_him || (to_x - view_centre) * dir >= to_the_edge || to_y <= 90 || to_y >= 970) return;
-    target_x = to_x - (x + 480 * dir);
-    target_y = to_y - (y - 120);
+    if (!thing || std::hypot(thing->x - cursor_x(), thing->y - cursor_y()) >= close_by) return;
+    if ((thing->x - x) * dir <= beside_him || (thing->x - view_centre) * dir >= to_the_edge || thing->y <= 90 || thing->y >= 970) return;
+    target_x = thing->x - (x + 480 * dir);
+    target_y = thing->y - (y - 120);
 }
