@@ -410,11 +410,10 @@ def small(facing):
 def arena(kind):
     s = Screen(W, H, 'd')
     if kind == 'credits':
-        s.box(0, 0, W, H, 'd')
-        for x in (0, 216):
-            s.box(x, 0, 24, H, 'm')
-            for y in range(4, H, 24):
-                star(s, x + 12, y + 8, 7, 'r')
+        s.box(0, 0, 24, H, 'm')
+        for y in range(4, H, 24):
+            star(s, 12, y + 8, 7, 'r')
+        s.box(W - 4, 0, 4, H, 'm')                        # the right column of words ends close to it
         return s
     light = {'flash': 'p', 'pulse': 'r', 'pulse2': 'r'}.get(kind, 'm')
     dark = {'flash': 'r', 'pulse': 'm', 'pulse2': 'm'}.get(kind, 'd')
