@@ -305,10 +305,10 @@ def contours():
 
 
 def new_path(sprite, frame):
-    """A strip for the words unrolls from a badge on which a path runs into the woods."""
+    """A strip for two lines of words unrolls from a badge on which a path runs into the woods."""
     way = line('M-72 -28Q-34 -36 -52 -56T-58 -84', PALE[1], 9, f'stroke-dasharray="{4 + 20 * frame} 200"')
     trees = ''.join(outside.pine(x, y, h, c) for x, y, h, c in ((-88, -50, 44, '#56837a'), (-36, -62, 40, '#56837a'), (-26, -40, 52, '#7fa39f')))
-    return box(-60, -94, 60 + 66 * frame, 68, INK, 6, 'opacity=".82"') + disc(-60, -60, 46, NIGHT[1], f'stroke="{PALE[1]}" stroke-width="4"') + trees + way
+    return box(-60, -104, 60 + 36 * frame, 88, INK, 6, 'opacity=".82"') + disc(-60, -60, 46, NIGHT[1], f'stroke="{PALE[1]}" stroke-width="4"') + trees + way
 
 
 def hiker(sprite, frame):

@@ -155,7 +155,7 @@ void obj_inter_control::scr_whatnext() {
     if (turn.calm && (state.tensionswitch == 1 || state.tensionswitch == 2)) state.tensionswitch = 3, state.tension = 1;
     if (turn.music_goes_over) transition = 1;
     if (turn.music_fades) audio.gain(session.music1, 0, 2000);
-    if (turn.new_path) stage.create<obj_new_path>(590, 270, -999.);
+    if (turn.new_path) stage.create<obj_new_path>(590, 490, -999.);
     if (turn.heard) audio.play(turn.heard, 10);
     if (turn.gives) itemget = turn.gives, goes_into_bag(itemget - 1), item_index = 0, audio.play(sound_grab, 10);
     go_on(turn);

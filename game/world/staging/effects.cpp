@@ -63,8 +63,9 @@ void obj_new_path::draw_end() {
     canvas.font(fonts.fontmain);
     canvas.align(across::left, down::middle);
     canvas.colour(rgb(0xc3, 0xdd, 0xd9));
-    constexpr double room_on_the_plate = 325;
-    write_level(x, y - 60, uitext[41], squeeze(uitext[41], room_on_the_plate));
+    constexpr double room_on_the_plate = 172;               // beside the bubble of whoever speaks next
+    const double fits = squeeze(uitext[41], room_on_the_plate);
+    canvas.text(x, y - 60, uitext[41], {.xscale = fits, .yscale = fits});
     canvas.colour(white);
     canvas.align(down::top);
 }
