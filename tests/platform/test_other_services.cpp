@@ -141,6 +141,7 @@ TEST_F(other_services, game_center_gets_what_was_achieved_before) {
     EXPECT_TRUE(online.is_store_initialized) << "it plays without";
     scr_store_social_async({{"type", "GameCenter_Authenticate"}, {"success", 1.}});
     EXPECT_EQ(seen, "? ? quorvin.surfed_ken 100 ");
+    EXPECT_TRUE(has_achievement_screen()) << "the options lead there";
 }
 
 TEST_F(other_services, a_consoles_card_leads_on_only_from_the_title) {
