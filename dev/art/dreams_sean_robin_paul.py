@@ -12,32 +12,28 @@ from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
 
 def sean_truth(m):
     """The evening is his letter: the sky is its envelope, and the sun the seal, which is broken. On the hill is her house; every evening he waits until there's a light on."""
-    x, y = 940, 420
+    x, y = 940, 350
     flaps = (box(-360, 0, 2640, 1080, '#e8a86c') + poly(((-360, -200), (x, y), (-360, 1100)), '#d98a52') + poly(((2280, -200), (x, y), (2280, 1100)), '#cf7d47') + poly(((-360, 1100), (x, y - 40), (2280, 1100)), '#eebb82')
              + poly(((-420, -290), (2340, -290), (x + 40, y + 60), (x - 40, y + 60)), '#8f4a2a', 'opacity=".3"') + poly(((-420, -330), (2340, -330), (x + 34, y + 26), (x, y + 40), (x - 34, y + 26)), '#f6d09c'))
     wax = shine(x, y, 430, 430, RED, .45) + path(blob(x, y, 176, 172, .07, 'seal', n=14), RED) + disc(x, y, 128, mix(RED, '#ffffff', .16)) + disc(x, y, 116, mix(RED, '#ffffff', .3))
     heart = path(f'M{x} {y + 70}Q{x - 96} {y - 4} {x - 66} {y - 48}Q{x - 28} {y - 80} {x} {y - 30}Q{x + 28} {y - 80} {x + 66} {y - 48}Q{x + 96} {y - 4} {x} {y + 70}z', '#c4123c')
     crack = poly(((x - 6, y - 190), (x + 20, y - 96), (x - 16, y - 30), (x + 22, y + 26), (x - 8, y + 84), (x + 16, y + 190), (x - 4, y + 190), (x - 30, y + 86), (x - 2, y + 28), (x - 38, y - 30), (x - 2, y - 96), (x - 22, y - 190)), '#f6d09c')
-    scraps, throw = box(-360, 850, 2640, 80, '#eec391'), dice('drafts')
-    for low, step, size, colour in ((800, 96, 92, '#dfa56c'), (880, 84, 78, '#eec391'), (936, 70, 60, '#fbe3bf')):        # all that he wrote before it
+    scraps, throw = box(-360, 764, 2640, 80, '#eec391'), dice('drafts')
+    for low, step, size, colour in ((714, 96, 92, '#dfa56c'), (794, 84, 78, '#eec391'), (850, 70, 60, '#fbe3bf')):        # all that he wrote before it
         for a in range(-380, 2320, step):
             b, r = low + size * .3 - 110 * (abs(a - x) / 1300) ** 1.5 + throw.uniform(-14, 14), size * throw.uniform(.8, 1.15)
             rim = [(a + r * throw.uniform(.82, 1.1) * math.cos(k * .785), b + r * throw.uniform(.82, 1.05) * math.sin(k * .785)) for k in range(8)]
             mid = a + r * throw.uniform(-.2, .2), b - r * throw.uniform(0, .3)
             scraps += poly(rim, colour) + poly((mid, rim[7], rim[0], rim[1], rim[2]), tone(colour, .86)) + poly((mid, rim[4], rim[5]), mix(colour, '#ffffff', .35)) + poly((mid, rim[2], rim[3]), tone(colour, .93))
-    house = at(1670, 712, shine(30, -70, 200, 170, '#fff1c4', .7) + box(-80, -130, 160, 190, '#7a3d24') + poly(((20, -130), (80, -130), (80, 60), (6, 60)), '#5f2e1b') + path('M-104 -122L0 -216L104 -122z', m.ground) + box(38, -206, 22, 50, m.ground) + box(-54, -92, 44, 50, '#5f2e1b') + box(14, -96, 50, 58, '#fff1c4') + line('M39 -96v58M14 -67h50', m.ground, 5) + box(-50, -10, 40, 70, m.ground))
-    sheet = path('M-360 926Q300 908 960 920T2280 916V1080H-360z', '#f8e2ba') + line('M-360 926Q300 908 960 920T2280 916', '#e0b98a', 5)
-    hand = ''.join(line(f'M{a} {b}' + ''.join(f'q{throw.randint(6, 13)} {-throw.randint(8, 22)} {throw.randint(14, 22)} 0t{throw.randint(10, 20)} 0' for _ in range(throw.randint(2, 6))), '#a9653c', 4.5) for b in (966, 1012, 1058) for a in range(320, 1560, 190))
+    house = at(1670, 626, shine(30, -70, 200, 170, '#fff1c4', .7) + box(-80, -130, 160, 190, '#7a3d24') + poly(((20, -130), (80, -130), (80, 60), (6, 60)), '#5f2e1b') + path('M-104 -122L0 -216L104 -122z', m.ground) + box(38, -206, 22, 50, m.ground) + box(-54, -92, 44, 50, '#5f2e1b') + box(14, -96, 50, 58, '#fff1c4') + line('M39 -96v58M14 -67h50', m.ground, 5) + box(-50, -10, 40, 70, m.ground))
+    sheet = path('M-360 840Q300 822 960 834T2280 830V1080H-360z', '#f8e2ba') + line('M-360 840Q300 822 960 834T2280 830', '#e0b98a', 5)
+    hand = ''.join(line(f'M{a} {b}' + ''.join(f'q{throw.randint(6, 13)} {-throw.randint(8, 22)} {throw.randint(14, 22)} 0t{throw.randint(10, 20)} 0' for _ in range(throw.randint(2, 6))), '#a9653c', 4.5) for b in (892, 938, 984, 1030) for a in range(320, 1560, 190))
     pen = at(1000, 1050, path('M-420 -17H150L196 -12V12L150 17H-420Q-440 0 -420 -17z', m.ground) + path('M-420 2H196V12L150 17H-420z', '#2b1812') + box(-120, -20, 16, 40, '#f3c77a') + path('M196 -11L290 0L196 11z', '#f3c77a') + line('M214 0H284', m.ground, 3), -3)
     return flaps + wax + heart + crack + house + scraps + sheet + hand + pen
 
 
-def crumpled(s):
-    return halves(blob(0, 0, 15 * s, 14 * s, .14, 'ball', n=9), '#fff1da', 2, 5, .8) + line('M-8 -4l6 4l-3 6M4 -8l2 7l6 1', '#c9a98a', 1.6)
-
-
 def paper_ball(sprite, frame):
-    return crumpled(1)
+    return halves(blob(0, 0, 22, 21, .14, 'ball', n=9), '#ffffff', 3, 7, .72) + line('M-13 -6l9 5l-5 9M-2 9l8 3M5 -13l4 10l9 2', '#a9653c', 2.4)
 
 
 def sean_unc(m):

@@ -18,7 +18,7 @@ struct obj_dream_sean_truth_paperball : instance {
         gravity = .5;
     }
     void step() override {
-        constexpr double wall = 680, floor = 922;
+        constexpr double wall = 680, floor = 836;
         if (x + hspeed < wall) hspeed *= -.25, vspeed = -2;
         if (y > floor) speed(0), gravity = 0;
         else image_angle -= 2 * hspeed;
