@@ -85,11 +85,11 @@ def detective(name, who):
     order(f'{name}_glasses', who, 'abccdeeccbaf', a=half(TO_GLASSES, .35), b=half(TO_GLASSES, .75), c=TO_GLASSES, d=pose(TO_GLASSES, near=(142, -594), nod=-3),
         e=pose(TO_GLASSES, near=(142, -594), nod=-3, glint=1), f=STAND)
     order(f'{name}_pen', who, 'abbcddccddccb', a=half(WITH_PEN), b=WITH_PEN, c=said(WITH_PEN, near=(280, -300)), d=said(WITH_PEN, 'open'))
-    order(f'{name}_smoke', who, 'abbcddddddceeffgghhiibb', a=half(SMOKES, .6), b=SMOKES, c=tween(SMOKES, AT_LIPS, .6), d=AT_LIPS,
-        **{letter: pose(SMOKES, mouth='oh' if i < 3 else 'small', smoke=.14 + .2 * i) for i, letter in enumerate('efghi')})
 
 
 detective('qv', 'quorvin')
+order('qv_smoke', 'quorvin', 'abbcddddddceeffgghhiibb', a=half(SMOKES, .6), b=SMOKES, c=tween(SMOKES, AT_LIPS, .6), d=AT_LIPS,
+      **{letter: pose(SMOKES, mouth='oh' if i < 3 else 'small', smoke=.14 + .2 * i) for i, letter in enumerate('efghi')})
 
 # --- the town --------------------------------------------------------------------------------------------------------
 def talks(name, who):
