@@ -74,7 +74,7 @@ def sign(kind, opened, colour, iris):
 
 
 def door(sprite, frame):
-    """Its foot is 178 px below the origin. 0 shut, 1 and 2 the eye goes out, then it opens and shuts behind whoever went in."""
+    """It stands on its sill, 156 px below the origin. 0 shut, 1 and 2 the eye goes out, then it opens and shuts behind whoever went in."""
     name = sprite.name.replace('spr_3doors_', '')
     kind = 'truth' if name.startswith('truth') else 'lies' if name.startswith('lies') else 'uncertainty'
     key = kind if kind != 'uncertainty' else f'uncertainty_{name[-1]}'
@@ -90,30 +90,30 @@ def door(sprite, frame):
     lean = -4 if kind == 'uncertainty' else 0
     glow = shine(0, -60, 190, 300, beam if kind != 'truth' else '#ffffff', (.5, .62)[frame % 2]) if lit else ''
     if lit:                              # an edge of light, as round the doors in town
-        glow += path('M-112 178V-234H-126V-262H126V-234H112V178', 'none', 'stroke="#ffffff" stroke-width="12" stroke-linejoin="round" opacity=".85"')
-    case = path('M-112 178V-238H112V178H88V-214H-88V178z', frame_colour) + path('M88 178V-214L100 -226V178z', '#10171a') + box(-126, -262, 252, 28, frame_colour, 3) + box(-126, -246, 252, 12, '#10171a', 3)
+        glow += path('M-112 156V-234H-126V-262H126V-234H112V156', 'none', 'stroke="#ffffff" stroke-width="12" stroke-linejoin="round" opacity=".85"')
+    case = path('M-112 156V-238H112V156H88V-214H-88V156z', frame_colour) + path('M88 156V-214L100 -226V156z', '#10171a') + box(-126, -262, 252, 28, frame_colour, 3) + box(-126, -246, 252, 12, '#10171a', 3)
     step = path('M-132 156H132L146 174H-146z', '#3b484b') + box(-146, 172, 292, 9, '#10171a')
-    dark = box(-88, -214, 176, 392, '#0d1214')
+    dark = box(-88, -214, 176, 370, '#0d1214')
     if turned:
-        dark = veil(-88, -214, 176, 392, (0, beam), (1, mix(beam, leaf, .5))) + shine(0, 0, 120, 240, '#ffffff', .7)
+        dark = veil(-88, -214, 176, 370, (0, beam), (1, mix(beam, leaf, .5))) + shine(0, 0, 120, 240, '#ffffff', .7)
     wide = 176 * (1 - turned)
     skew = 26 * turned
-    panel = f'M-88 -214L{-88 + wide:.0f} {-214 + skew:.0f}V{178 + skew * .6:.0f}L-88 178z'
+    panel = f'M-88 -214L{-88 + wide:.0f} {-214 + skew:.0f}V{156 + skew * .6:.0f}L-88 156z'
     face = path(panel, leaf) + clipped(panel, poly(((-88 + wide * .56, -260), (200, -260), (200, 260), (-88 + wide * .48, 260)), tone(leaf, .84)))
     if wide > 60:
         ink = INK if kind == 'truth' or key.endswith('_t') else '#3b0d1b'
-        cells = ''.join(f'<rect x="{-66 + i * 74}" y="{y}" width="58" height="{h}" fill="none" stroke="{tone(leaf, .66)}" stroke-width="5"/>' for i in (0, 1) for y, h in ((-20, 76), (76, 82)))
+        cells = ''.join(f'<rect x="{-66 + i * 74}" y="{y}" width="58" height="{h}" fill="none" stroke="{tone(leaf, .66)}" stroke-width="5"/>' for i in (0, 1) for y, h in ((-20, 72), (72, 70)))
         signs = at(0, -118, sign(kind, opened, ink if not out_of_light else '#23282b', RED if kind != 'lies' else '#fff')) + disc(62, 40, 9, '#f3c77a' if not out_of_light else '#5b6668')
         if kind == 'lies':           # painted on: a second door that is none
             cells += line('M-70 -196V160H50', tone(leaf, .66), 4, 'stroke-dasharray="14 10"')
         squeeze = wide / 176
         face += clipped(panel, at(-88 + 88 * squeeze, skew * .4, cells + signs, 0, squeeze, 1))
-    double = at(14, -7, path('M-112 178V-238H112V178', 'none', f'stroke="{leaf}" stroke-width="5" opacity=".5"'), -3) if kind == 'uncertainty' else ''
+    double = at(14, -7, path('M-112 156V-238H112V156', 'none', f'stroke="{leaf}" stroke-width="5" opacity=".5"'), -3) if kind == 'uncertainty' else ''
     whole = at(0, 0, double + dark + case + face, 0) if not lean else at(0, 0, double + dark + case + face)
     pad = ''
     if button in ('ps', 'xb'):
         mark = line('M-9 -9L9 9M9 -9L-9 9', '#9fc7ef', 5) if button == 'ps' else f'<text x="0" y="11" font-family="Bebas Neue" font-size="32" text-anchor="middle" fill="#7be08a">A</text>'
-        pad = at(0, 8, disc(0, 0, 26, INK, f'stroke="{PALE}" stroke-width="4"') + mark)
+        pad = at(0, -306, disc(0, 0, 26, INK, f'stroke="{PALE}" stroke-width="4"') + mark)
     return glow + oval(0, 168, 160, 16, '#000', 'opacity=".4"') + whole + step + pad
 
 
