@@ -128,15 +128,15 @@ def surfer(sprite, frame):
         return spray + rider(pose(SPRINT, y=46 + 3 * frame), -8)
     if sprite.name.endswith('_trick'):
         t = frame / 24
-        high = 74 * math.sin(math.pi * min(1, max(0, (t - .12) / .72)))
-        share = min(1, high / 46)
+        high = 62 * math.sin(math.pi * min(1, max(0, (t - .12) / .72)))
+        share = min(1, high / 40)
         turn = -360 * min(1, max(0, (t - .18) / .6))
         splash = ''
         if frame >= 20:
             k = frame - 19
             splash = ''.join(path(f'M{s * 20} 0Q{s * (34 + k * 6)} {-16 - k * 5} {s * (44 + k * 9)} {-6 + k * 2}Q{s * 36} -2 {s * 20} 0z', PALE) for s in (-1, 1))
         man = rider(tween(RIDE, LEAP, share), -10 * share)
-        return splash + at(0, -high, at(0, -44, at(0, 44, man), turn))
+        return splash + at(0, -high, at(0, -92, at(0, 92, man), turn))           # round his belt: his hat stays out of the water
     bob = math.sin(2 * math.pi * frame / 7)
     return at(0, 2 + 4 * bob, rider(pose(RIDE, y=30 + 5 * bob, lean=12 + 3 * bob), 3 * bob))
 
