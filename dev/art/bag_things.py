@@ -59,7 +59,7 @@ def threat(t):
 
 def bunch(t):
     """Keys on a ring."""
-    out = ring(15, t.mid, 4, 0, -32)
+    out = ring(15, tone(t.pale, .62), 4, 0, -32)
     for angle, colour, head in ((40, t.pale, t.ink), (-34, t.warm, None)):
         bow = box(-11, -10, 22, 20, head, 6) + ring(3, t.pale, 2, 0, -5) if head else disc(0, 0, 11, colour) + disc(0, -5, 3.500, t.dark)
         out += at(9 if angle < 0 else -9, -20, box(-3.500, 6, 7, 48, colour) + path('M3 36h7v5h-4v4h6v6h-9z', colour) + line('M0 14V50', t.ink, .8, 'opacity=".4"') + bow, angle)
@@ -67,7 +67,9 @@ def bunch(t):
 
 
 def keys(t):
-    small = ring(6, t.red, 4) + box(-2.500, 5, 5, 28, t.red) + box(2, 23, 6, 4, t.red) + box(2, 29, 5, 4, t.red)
+    """Rebecca's: one is painted green."""
+    green = '#4fa85c' if t is COLOURS else t.green
+    small = ring(6, green, 4) + box(-2.500, 5, 5, 28, green) + box(2, 23, 6, 4, green) + box(2, 29, 5, 4, green)
     return bunch(t) + at(0, -12, small, 4)
 
 

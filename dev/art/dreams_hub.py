@@ -114,7 +114,7 @@ def door(sprite, frame):
     if button in ('ps', 'xb'):
         mark = line('M-9 -9L9 9M9 -9L-9 9', '#9fc7ef', 5) if button == 'ps' else f'<text x="0" y="11" font-family="Bebas Neue" font-size="32" text-anchor="middle" fill="#7be08a">A</text>'
         pad = at(0, -306, disc(0, 0, 26, INK, f'stroke="{PALE}" stroke-width="4"') + mark)
-    return glow + oval(0, 168, 160, 16, '#000', 'opacity=".4"') + whole + step + pad
+    return glow + oval(0, 168, 152, 15, '#000', 'opacity=".4"') + whole + step + pad
 
 
 def lock(sprite, frame):

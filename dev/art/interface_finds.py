@@ -265,13 +265,13 @@ POCKET_SIZE = 1.5
 def bag_item(k):
     def paint(sprite, frame):
         behind, front = pocket(frame, k % 3)
-        thing = at(0, (-34, -58)[frame], find(k), (-6, 4, 7, -3)[k % 4] * (1 - .5 * frame), (1, 1.08)[frame])
+        thing = at(0, (-34, -50)[frame], find(k), (-6, 4, 7, -3)[k % 4] * (1 - .5 * frame), (1, 1.08)[frame])
         return at(0, 0, behind + thing + front, 0, POCKET_SIZE)
     return paint
 
 
 def in_hand(sprite, frame):
-    return at(0, 0, find(frame), 0, 4.2)
+    return at(0, 0, find(frame), 0, 4)
 
 
 def empty_pocket(kind):
