@@ -34,10 +34,11 @@ tones = {code: t for codes, t in tones.items() for code in codes.split()}
 
 
 def victim(w, h, t, luck, used=False):
-    """She lies on her back, her dark hair around her."""
-    lying = figure.pose(near=figure.arm(2, 10), far=figure.arm(-4, -8), near_foot=(26, 30, 30), far_foot=(-6, 34, 40), lids=1, head=(0, 0), mouth='flat', view='front')
-    return (oval(w * .02, h * .36, w * .5, h * .13, '#241014') + path(f'M{-w * .3:g} {h * .36:g}q{w * .1:g} {h * .2:g} {w * .34:g} {h * .1:g}t{w * .24:g} {-h * .06:g}z', '#4d1620')
-            + f'<g transform="translate({w * .04:g},{h * .06:g}) rotate(-90) scale({w / 400:g})">{figure.person("rebecca", lying)}</g>')
+    """She lies on her back, her dark hair around her. She is no longer than that: where she ends people stand."""
+    lying = figure.pose(near=figure.arm(2, 10), far=figure.arm(-4, -8), near_foot=(10, 0, 10), far_foot=(-10, 4, 10), lids=1, head=(0, 14), mouth='flat', view='front')
+    return (path(f'M{-w * .44:g} {h * .3:g}q{w * .06:g} {h * .24:g} {w * .26:g} {h * .2:g}t{w * .3:g} {-h * .02:g}q{w * .12:g} {-h * .1:g} {-w * .04:g} {-h * .22:g}z', '#3d141c')
+            + path(f'M{-w * .36:g} {h * .34:g}q{w * .08:g} {h * .14:g} {w * .22:g} {h * .1:g}t{w * .18:g} {-h * .06:g}z', '#5c1a26')
+            + f'<g transform="translate({w * .01:g},{h * .06:g}) rotate(-90) scale({w / 418:g})">{figure.person("rebecca", lying)}</g>')
 
 
 def stain(w, h, t, luck, used=False):
