@@ -89,7 +89,7 @@ def marker(x, y, n):
 
 def crimescene(r):
     """Her study: one half works, one half is a place where somebody lay."""
-    out = r.window(820, 150, 230, y=250, moon=False) + r.stand(f.desk, 660, 330, 188) + boards(r, 930, 220, 285, 385) + r.stand(f.stool, 1070, 84, 100) + r.arch(1590)
+    out = r.window(820, 150, 230, y=250, moon=False) + r.stand(f.desk, 660, 330, 188) + boards(r, 945, 250, 285, 385) + r.stand(f.stool, 1070, 84, 100) + r.arch(1590)
     out += r.rug(1960, 420, '#35504f') + r.stand(s.plant, 2105, 100, 190) + r.lamp(1290, 110) + r.lamp(1990, 120)
     lay = 'M124 842C122 792 176 774 240 778Q310 774 372 780L430 776L470 770Q494 768 500 790L508 826Q510 852 490 862L462 874L452 908L424 922L372 914Q300 922 262 916Q190 922 150 900Q124 878 124 842z'      # where she lies, from above the floor
     out += at(0, 6, path(lay, '#39242a')) + f'<path d="{lay}" fill="none" stroke="{PALE[1]}" stroke-width="5" stroke-dasharray="22 11"/>'

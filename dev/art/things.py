@@ -9,7 +9,7 @@ import things_furniture as f
 import things_outdoors as o
 import things_small as s
 from forms import dice, slab
-from svg import PALE, box, disc, oval, path
+from svg import PALE, at, box, disc, oval, path
 
 MARGIN = 26                                     # room for the glow around the thing itself
 
@@ -158,3 +158,14 @@ def paint(sprite, frame):
     if frame > 1:
         return draw(sprite.name, w, h, used=frame > 2 or name not in apart or name.endswith('opened'))
     return ends_softly(sprite, glow(sprite.name, draw(sprite.name, w, h), (.6, 1)[frame]))
+
+
+def lantern_of_hers(sprite, frame):
+    """He puts it up with the others."""
+    w, h = 46, 70
+    if frame > 2:
+        return at(-38, -285, draw(sprite.name, w, h))
+    return paint(sprite._replace(w=w + 2 * MARGIN, h=h + 2 * MARGIN, ox=w // 2 + MARGIN, oy=h // 2 + MARGIN), frame)
+
+
+painters = {'spr_i_cs_singlejar': lantern_of_hers}
