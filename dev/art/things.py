@@ -46,6 +46,12 @@ def stain(w, h, t, luck, used=False):
     return oval(0, 0, w / 2, h * .4, '#4f6f72') + oval(-w * .08, -h * .06, w * .34, h * .22, '#7fa39f') + oval(w * .4, h * .3, w * .08, h * .12, '#4f6f72') + oval(-w * .1, -h * .1, w * .12, h * .07, '#c2d6d3')
 
 
+def supper_table(w, h, t, luck, used=False):
+    """A small table, and on it a jar that is always lit. Below it there's room for a bag."""
+    high = h * .33
+    return at(0, high / 2, f.table(w, h - high, t, luck)) + at(-w * .1, -h / 2 + high / 2, s.single_jar(high * .74, high, t, luck))
+
+
 def safe(w, h, t, luck, used=False):
     x, y = -w / 2, -h / 2
     if used:
@@ -89,7 +95,7 @@ kinds = {                                       # by the name without its house,
     s.clipboard: 'clipboard', s.medicine: 'medicine', s.display: 'display', s.gifts: 'gifts', s.tray: 'tray', s.showcase: 'case',
     s.dog_bed: 'dogbed', s.heater: 'heater', s.ramp: 'ramp', s.window: 'window', s.open_shelf: 'shelves shelf1', s.tools: 'tools',
     s.flasks: 'flasks', s.shears: 'shears', s.loose_wallpaper: 'hff_patch', s.loose_board: 'hidingspot', s.hair_tie: 'hairtie',
-    victim: 'victim', stain: 'wetfloor', safe: 'safe safe_before safe_after',
+    victim: 'victim', stain: 'wetfloor', supper_table: 'sgf_stand', safe: 'safe safe_before safe_after',
     o.rebeccas_car: 'rebeccascar', o.joshs_car: 'joshcar', o.olivias_car: 'oliviacar', o.jeep: 'jeep', o.family_car: 'sg_car',
     o.hostel_sign: 'hostelsign', o.hostel_arrow: 'giftshop_hostelsign', o.private_sign: 'private', o.parking_sign: 'parkingsign',
     o.shop_signs: 'giftshopsigns', o.bombo_sign: 'bombo_sign', o.home_of_bombo: 'home_of_bombo', o.cartoon_sign: 'bombo_cartoon_sign',
