@@ -139,10 +139,14 @@ def arrest(sprite, frame):
 
 
 def last_day(sprite, frame):
-    days = ''.join(at(x, 0, path('M-42 -52H42V52H-42z', PAPER) + box(-42, -52, 84, 20, RED if last else INK)
-                      + (ring(24 + 4 * frame, RED, 6, 0, 12) if last else signs.no('#8fa8a4', PAPER)), a)
-                   for x, last, a in ((-200, 0, -3), (-100, 0, 2), (0, 0, -2), (100, 0, 3), (200, 1, -2)))
-    return scene(days + at(200, 12, signs.cuffs(INK, PAPER), 0, .8), 'dark')
+    """Four days are crossed out. On the last one somebody sits in the cell: this one, or that one."""
+    over = ''.join(at(x, y, path('M-42 -52H42V52H-42z', PAPER) + box(-42, -52, 84, 20, INK) + at(0, 10, signs.no('#8fa8a4', PAPER)), a, .92)
+                   for x, y, a in ((-204, -40, -4), (-112, -50, 2), (-196, 68, 3), (-100, 60, -3)))
+    hair = ('M-34 -2Q-36 -46 0 -46Q36 -46 34 -2z', 'M-40 46Q-42 -48 0 -48Q42 -48 40 46z')[frame]
+    somebody_ = path('M-62 84Q-60 40 0 38Q60 40 62 84z', '#56837a') + path(hair, '#27474b') + path('M-27 -8Q-24 -26 0 -28Q24 -26 27 -8Q28 34 0 38Q-28 34 -27 -8z', PALE[1])
+    cell = box(-82, -66, 164, 150, PALE[0]) + somebody_ + ''.join(box(x, -66, 9, 150, INK) for x in range(-70, 80, 33)) + box(-82, -66, 164, 9, INK)
+    today = path('M-94 -124H94V98H-94z', PAPER) + box(-94, -124, 188, 46, RED) + ''.join(ring(9, PALE[0], 5, x, -124) for x in (-50, 50)) + cell
+    return scene(over + at(112, 18, today, 3, 1.12), 'dark')
 
 
 def search(sprite, frame):
