@@ -47,7 +47,7 @@ def table(sprite, frame):
               + path('M-96 0A96 96 0 0 1 20 -94Q-40 -40 -30 30z', '#3a241c')
               + line('M104 -54Q176 -60 160 6Q150 50 100 62', '#e6f1f3', 24))
     return at(360, 0, out
-              + at(2050, 700, paper_note(230, 300, 0, 0, SHEET)
+              + at(2084, 700, paper_note(230, 300, 0, 0, SHEET)
                    + ''.join(box(-84, y, throw.uniform(90, 168), 8, PALE[0]) for y in range(-110, 120, 32)), 9))
 
 

@@ -238,10 +238,12 @@ def puff(r, aside):
 
 # -------------------------------------------------------------------------------------------------- plates for words
 def banner(sprite, frame):
-    """A dark strip for a name, or behind a prompt; the game stretches it."""
-    return (path('M-252 -46L260 -52L250 46L-262 52z', INK, 'opacity=".92"')
-            + path('M-252 -46L-150 -47L-162 51L-262 52z', '#000000', 'opacity=".35"')
-            + path('M-256 46L250 40L249 46L-262 52z', RED))
+    """A dark strip for a name. Its ends melt away: at half its width it lies behind prompts, too, and must not look out there. The game stretches it."""
+    def melts(name, colour, full, ends, most=1):
+        return (f'<linearGradient id="{name}" gradientUnits="userSpaceOnUse" x1="{-ends}" x2="{ends}">'
+                + ''.join(f'<stop offset="{.5 + x / ends / 2:.3g}" stop-color="{colour}" stop-opacity="{o}"/>' for x, o in ((-ends, 0), (-full, most), (full, most), (ends, 0))) + '</linearGradient>')
+    return (melts('strip', INK, 150, 240, .92) + melts('under', RED, 120, 190)
+            + path('M-250 -40L250 -44V40L-250 44z', 'url(#strip)') + path('M-250 38L250 34V40L-250 44z', 'url(#under)'))
 
 
 def text_box(sprite, frame):
