@@ -24,6 +24,8 @@ def stare(iris):
 def from_close(who, behind='', **how):
     """The head of the interrogation, turned to us, over the same skull."""
     one = close.looks(who, rise=0, size=1)
+    if one['hair'] == figure.CAST['zozi']['hair']:
+        one['hair'] = '#a3b9c0'          # the dive begins in white, where white hair would be gone
     return f'<g transform="translate(0,-14) scale(2.15) translate(-2,668)">{behind}{close.bust(one, turn=0, wide=.55, **how)}</g>'
 
 
