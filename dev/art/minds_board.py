@@ -346,6 +346,11 @@ def digits(sprite, frame):
     return at(0, 0, shape, 0, size)
 
 
+def digits_shade(sprite, frame):
+    """Behind the countdown while a bullet passes: dark enough to read it, thin enough to see the colour of what comes."""
+    return shine(0, 0, 124, 88, INK, .5, .5)
+
+
 def requirement(sprite, frame):
     """Met: a tick. Missed: a cross."""
     if frame == 0:
@@ -359,7 +364,7 @@ painters = {
     'spr_braindrill': drill, 'spr_darkblock_drill': dark_drill, 'spr_centerbullet': center_bullet, 'spr_outbullet': thrown,
     'spr_darkorb': dark_orb, 'spr_darkorb_move': dark_orb, 'spr_darkblock_destroy': dark_break,
     'spr_darkblock_wipe': wipe, 'spr_explode': explode, 'spr_eye_lock': eye_lock, 'spr_eye_wake_ed': eye_wake,
-    'spr_surfreq': surf_badge, 'spr_surfreq_frame': plate, 'spr_numbers': digits, 'spr_plus': digits, 'spr_nbs_reqlvl': requirement,
+    'spr_surfreq': surf_badge, 'spr_surfreq_frame': plate, 'spr_numbers': digits, 'spr_numbers_shade': digits_shade, 'spr_plus': digits, 'spr_nbs_reqlvl': requirement,
 }
 for _side in SIDES:
     painters[f'spr_brain_{_side}'] = painters[f'spr_brain_{_side}_black'] = quarter

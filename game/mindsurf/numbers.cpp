@@ -58,17 +58,17 @@ const kind_entry<obj_points> points{"obj_points"};
 
 }  // namespace
 
-// It stands in a lane: a bullet that passes shows through it.
+// It stands in a lane: behind it a bullet that passes is dimmed.
 void draw_countdown(const brain_board& board, int pops) {
-    constexpr double shows_through = .6;
     const int countdown = board.countdown;
-    const bool passes = std::any_of(board.bullets.begin(), board.bullets.end(), [](auto& b) { return b.feld == 223 || b.feld == 224; });
+    const bool passes = std::any_of(board.bullets.begin(), board.bullets.end(), [](auto& b) { return b.feld == 223; });
     constexpr int last_call = 10, most = 999, alarming = rgb(0xf7, 0x4b, 0x61);
     constexpr double y = 160, places[3][3]{{959}, {932, 984}, {919, 959, 1009}};
     const std::string digits = std::to_string(std::clamp(countdown, 0, most));
     const int jump = countdown > 0 ? pops : resting;
+    if (passes) canvas.sprite(spr_numbers_shade, 0, places[0][0], y);
     for (std::size_t i = 0; i < digits.size(); ++i)
-        draw_digit(digits[i] - '0', jump, places[digits.size() - 1][i], y, {.tint = countdown > last_call ? white : alarming, .alpha = passes ? shows_through : 1});
+        draw_digit(digits[i] - '0', jump, places[digits.size() - 1][i], y, {.tint = countdown > last_call ? white : alarming});
 }
 
 void show_points(const happening& h) {
