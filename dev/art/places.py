@@ -91,6 +91,7 @@ def way(sprite, frame, name, ending):
     low = {'garden_entry': -60, 'caravan_entry': -70}.get(name, -92 if name.endswith('entry') else -150)
     high = low if ending == 'mo' else max(-300, 44 - sprite.oy)             # with a pad he stands before it: above his hat
     x = 120 if 'attic' not in name and name.endswith('upstairs') or name == 'lilys_stairs_exit' else 0
+    x = 60 if name == 'hostel_upstairs' else x                           # those end below the bag's button
     before_people = name in ('roomexit', 'sucohouse_gardendoor')         # they must not vanish behind it
     light = things.glow(name, picture, (.62, 1)[frame], 0 if before_people else .24)
     only_light = before_people or name == 'normal_door'                  # that one is drawn by the game, in the colour of its house
