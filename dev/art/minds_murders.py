@@ -4,6 +4,7 @@ import bust
 import figure
 from mindwords import curve, dice, poly, shine
 from svg import LAMP, PAPER, RED, at, box, disc, line, path, polar, tone
+from things_outdoors import giant
 
 WIDE, HIGH, MIDDLE = 2640, 1080, 1320
 
@@ -126,16 +127,13 @@ def blood(sprite, frame):
 
 
 # ---------------------------------------------------------------------------------------------------------------- Sean
-GIANT = 'M880 1080Q900 800 1010 700Q850 640 850 470Q850 300 1060 262Q1150 250 1176 216Q1180 60 1320 60Q1460 60 1464 216Q1490 250 1580 262Q1790 300 1790 470Q1790 640 1630 700Q1740 800 1760 1080z'
-
-
 def somebody_waits(t):
-    """He stands before the giant at night. The long shadow isn't his."""
-    face = path('M1236 176Q1236 92 1320 92Q1404 92 1404 176Q1404 262 1320 262Q1236 262 1236 176z', PAPER) + disc(1288, 166, 11, t.shadow) + disc(1352, 166, 11, t.shadow) + line(
-        'M1280 210Q1320 242 1360 210', t.shadow, 9)
+    """He stands before the statue at night. The long shadow isn't the statue's, nor his."""
+    stone = '#56837a' if t.burst else '#3d605a'
+    statue = giant(MIDDLE, 852, 640, 850, stone) + box(MIDDLE - 340, 850, 680, 56, tone(stone, .86)) + box(MIDDLE + 60, 850, 280, 56, tone(stone, .66))
     street = path('M0 900H2640V1080H0z', t.glow)
     stranger = path('M1376 938Q1392 906 1440 914Q1482 922 1500 944Q1560 930 1640 950Q1900 1000 2240 1090H1560Q1500 1010 1470 976Q1396 976 1376 938z', t.shadow)
-    return (ground(t) + sun(t, MIDDLE, 430, 600) + path(GIANT, t.shadow) + face + street + stranger
+    return (ground(t) + sun(t, MIDDLE, 430, 600) + statue + street + stranger
             + at(MIDDLE, 790, figure.person(figure.looks('sean'), figure.pose(view='back')), 0, 1.05))
 
 
