@@ -219,7 +219,7 @@ def bombo_wobble(sprite, frame):
 
 
 def giant(sprite, frame):
-    """Bombo: stone that wakes. Dormant it is a rock; it rises in 24 frames; then 0 to 7 it breathes and up to 13 it roars."""
+    """Bombo: stone that wakes, his middle 450 px right of his origin and 210 below it. Dormant it is a rock; it rises in 24 frames; then 0 to 7 it breathes and up to 13 it roars."""
     name = sprite.name
     asleep = name == 'spr_dream_bombo'
     wake = 0 if asleep else min(1, frame / 22) if name == 'spr_dream_back_bombo' else 1
@@ -245,7 +245,8 @@ def giant(sprite, frame):
     face += path(f'M-84 -14Q0 -30 84 -14Q78 {jaw:.0f} 0 {jaw + 6:.0f}Q-78 {jaw:.0f} -84 -14z', '#12141f') + (''.join(poly(((x, -22 + abs(x) * .06), (x + 18, -22 + abs(x) * .06), (x + 9, 2 + roar * 8)), '#d9d4ec') for x in (-70, -44, -14, 16, 44)) if wake > .7 else '')
     nose = path('M-18 -50H18L0 -26z', dark)
     price = at(196, -40 + rise * .6, line('M-30 -96Q-14 -60 0 -44', '#d9d4ec', 5) + path('M-34 -22L0 -48L34 -22V74H-34z', '#d9d4ec') + path('M4 -45L34 -22V74H-4z', '#aba6c4') + disc(0, -26, 7, dark) + line('M-18 12H18M-18 32H18M-18 52H6', '#c23b4f', 7), 7)       # he's for sale
-    return hand(-1) + hand(1) + out + price + at(0, -190 + rise * 1.2, face + nose, 2 * math.sin(frame) * (1 if name == 'spr_dream_back_bombo' and frame < 22 else 0))
+    nods = 2 * math.sin(frame) if name == 'spr_dream_back_bombo' and frame < 22 else 0
+    return at(450, 210, hand(-1) + hand(1) + out + price + at(0, -190 + rise * 1.2, face + nose, nods))
 
 
 def bombo_light(sprite, frame):

@@ -72,8 +72,8 @@ template <class Changes> int frame_at(const Changes& changes, int now) {
     return frame;
 }
 
-constexpr talkable_facts how_to_face_him{.scene = 68, .at_its_right = {100, 500}, .at_its_left = {-400, 0},
-                                         .spot_right = -330, .spot_left = -330, .prompt_x = 50, .prompt_y = 220};
+constexpr talkable_facts how_to_face_him{.scene = 68, .at_its_right = {100, 500}, .at_its_left = {0, 400},
+                                         .spot_right = -20, .spot_left = -20, .prompt_x = 450, .prompt_y = 220};
 
 struct obj_dream_bombo : obj_talkable {
     enum { sleeps, wakes, breathes, speaks };
