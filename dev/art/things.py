@@ -8,6 +8,7 @@ import figure
 import things_furniture as f
 import things_outdoors as o
 import things_small as s
+import things_told as told
 from forms import dice, slab
 from svg import PALE, at, box, disc, oval, path
 
@@ -125,7 +126,7 @@ def known(name):
 def draw(name, w, h, used=False):
     """The thing itself, w wide and h high around 0,0."""
     name, code = known(name)
-    kind = kinds.get(name) or kinds.get(name[len(code) + 1:]) or f.box_of_things       # what nobody has drawn yet is still in its box
+    kind = told.kinds.get(name) or kinds.get(name) or kinds.get(name[len(code) + 1:]) or f.box_of_things       # what nobody has drawn yet is still in its box
     return kind(w, h, tones[code], dice(name), used)
 
 

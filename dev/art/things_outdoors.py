@@ -75,7 +75,8 @@ def board_sign(w, h, text, face='#e6f1f3', ink=INK, size=None, post=0, frame=WOO
 
 
 def hostel_sign(w, h, t, luck, used=False):
-    return board_sign(w, h, 'HOSTEL')
+    """Below it hangs a note: hands wanted."""
+    return at(0, -h * .08, board_sign(w, h * .84, 'HOSTEL')) + at(w * .26, h * .36, box(-w * .11, -h * .13, w * .22, h * .27, '#f3d77a') + ''.join(box(-w * .08, -h * .06 + k * h * .08, w * (.15 - k * .04), 3, '#59686a') for k in range(2)), -3)
 
 
 def hostel_arrow(w, h, t, luck, used=False):
@@ -222,11 +223,12 @@ def thorns(w, h, t, luck, used=False):
 
 
 def gnomes(w, h, t, luck, used=False):
+    """One of them is fishing."""
     out = ''
     for cx, s, c in ((-.28, 1, '#a8453c'), (.02, .82, '#4d7a78'), (.3, .94, '#c9a25a')):
         g = h * s
         out += at(w * cx, h / 2, slab(-g * .16, -g * .42, g * .32, g * .42, ('#39607a', '#8a4b3c', '#4d6a58')[int(cx * 10) % 3], 6) + disc(0, -g * .5, g * .13, '#e7c3a3') + path(f'M{-g * .13:g} {-g * .47:g}q{g * .13:g} {g * .36:g} {g * .26:g} 0z', '#f4f0e2') + poly([(-g * .17, -g * .54), (g * .17, -g * .54), (g * .03, -g)], c))
-    return out
+    return out + stroke(f'M{-w * .4:g} {h * .3:g}L{-w * .49:g} {-h * .26:g}', '#8a5f3a', 4) + stroke(f'M{-w * .49:g} {-h * .26:g}V{h * .4:g}', '#c2cfcf', 1.5)
 
 
 def head_pot(w, h, t, luck, used=False):
@@ -246,7 +248,8 @@ def watering_can(w, h, t, luck, used=False):
 def barrel(w, h, t, luck, used=False):
     x, y = -w / 2, -h / 2
     body = f'M{x + w * .1:g} {y:g}H{x + w * .9:g}Q{x + w * 1.06:g} 0 {x + w * .9:g} {y + h:g}H{x + w * .1:g}Q{x - w * .06:g} 0 {x + w * .1:g} {y:g}z'
-    return path(body, '#5b6f5a') + path(f'M{x + w * .64:g} {y:g}H{x + w * .9:g}Q{x + w * 1.06:g} 0 {x + w * .9:g} {y + h:g}H{x + w * .6:g}z', '#455745') + ''.join(box(x + w * .03, y + h * v, w * .94, 8, '#39494a') for v in (.14, .5, .84)) + oval(0, y + 3, w * .4, h * .05, '#8fb0ab')
+    return path(body, '#5b6f5a') + path(f'M{x + w * .64:g} {y:g}H{x + w * .9:g}Q{x + w * 1.06:g} 0 {x + w * .9:g} {y + h:g}H{x + w * .6:g}z', '#455745') + ''.join(box(x + w * .03, y + h * v, w * .94, 8, '#39494a') for v in (.14, .5, .84)) + oval(0, y + 3, w * .4, h * .05, '#8fb0ab') \
+        + at(0, y + 4, poly([(-24, -9), (24, -9), (15, 3), (-15, 3)], '#c2573c') + box(-1.5, -34, 3, 25, '#5b3a24') + poly([(3, -33), (20, -13), (3, -13)], '#f4f0e2'))      # a toy boat
 
 
 def hose(w, h, t, luck, used=False):

@@ -244,13 +244,13 @@ def cactus(w, h, t, luck, used=False):
 
 
 def weed(w, h, t, luck, used=False):
-    """Plants that need a lamp of their own."""
+    """Blue flowers, with hardly any leaves, that need a lamp of their own."""
     out = slab(-w / 2, -h / 2, w, h * .07, '#b9c6c4', 3) + poly([(-w * .46, -h * .43), (w * .46, -h * .43), (w * .5, h * .3), (-w * .5, h * .3)], '#c7a8d9', 'opacity=".18"')
     for i in range(3):
         cx = -w * .32 + i * w * .32
-        for k in range(4):
-            for a in (-72, -36, 0, 36, 72):
-                out += leaf(cx, h * .22 - k * h * .12, a, h * (.2 - k * .025), 6, ('#4d7a58', '#5d8a6a')[k % 2])
+        for a, long in ((-20, .42), (3, .54), (24, .38)):
+            flower = ''.join(disc(7 * x, -h * long + 7 * y, 7.5, '#3f6fd0') for x, y in ((-1, 0), (1, 0), (0, -1), (0, 1))) + disc(0, -h * long, 5, '#f3d77a')
+            out += f'<g transform="translate({cx:g},{h * .26:g}) rotate({a})">' + box(-2, -h * long, 4, h * long, '#4d7a58') + leaf(0, -h * long * .35, 50, h * .09, 5, '#5d8a6a') + flower + '</g>'
         out += pot(cx, h / 2, w * .24, h * .26, '#39494a')
     return out
 
@@ -263,14 +263,14 @@ def herbs(w, h, t, luck, used=False):
     return out
 
 
-def tank(w, h, t, luck, used=False, inside='fish'):
+def tank(w, h, t, luck, used=False, inside='fish', fish=3):
     """A glass tank: fish, ants or a reptile's desert."""
     x, y = -w / 2, -h / 2
     fill, ground = {'fish': ('#4d9a9a', '#c9a25a'), 'ants': ('#c9985a', '#8a5f3a'), 'desert': ('#8fb0ab', '#d6b27c')}[inside]
     out = box(x, y, w, h, fill) + box(x, y + h * .8, w, h * .2, ground)
     if inside == 'fish':
         out += ''.join(leaf(x + w * u, y + h * .82, a, h * .5, 7, '#35604f') for u, a in ((.14, -8), (.2, 10), (.82, -6)))
-        out += ''.join(path(f'M{cx - 13:g} {cy:g}q13 -11 26 0q-13 11 -26 0M{cx - 11:g} {cy:g}l-10 -7v14z', c) for cx, cy, c in ((-w * .1, -h * .1, '#e7903c'), (w * .2, h * .1, '#f3d77a'), (w * .02, h * .2, '#e7903c')))
+        out += ''.join(path(f'M{cx - 13:g} {cy:g}q13 -11 26 0q-13 11 -26 0M{cx - 11:g} {cy:g}l-10 -7v14z', c) for cx, cy, c in ((-w * .1, -h * .1, '#e7903c'), (w * .2, h * .1, '#f3d77a'), (w * .02, h * .2, '#e7903c'))[:fish])
     elif inside == 'ants':
         out += stroke(f'M{x + w * .1:g} {y + h * .1:g}q{w * .1:g} {h * .3:g} {w * .3:g} {h * .2:g}t{w * .2:g} {h * .3:g}t{w * .26:g} {-h * .2:g}M{x + w * .3:g} {y + h * .36:g}q0 {h * .3:g} {-w * .1:g} {h * .4:g}', '#5b3a24', 8) + ''.join(oval(luck.uniform(-w * .4, w * .4), luck.uniform(-h * .35, h * .35), 5, 3, INK) for _ in range(12))
     else:
@@ -328,10 +328,10 @@ def shoe_rack(w, h, t, luck, used=False):
     return out
 
 
-def umbrellas(w, h, t, luck, used=False):
+def umbrellas(w, h, t, luck, used=False, n=2):
     x, y = -w / 2, -h / 2
     out = ''
-    for a, c in ((-9, '#8a4b3c'), (7, '#35504f')):
+    for a, c in ((-9, '#8a4b3c'), (7, '#35504f'))[:n]:
         out += f'<g transform="translate(0,{h * .3:g}) rotate({a})">' + poly([(-9, -h * .62), (9, -h * .62), (3, 0), (-3, 0)], c) + stroke(f'M0 {-h * .62:g}v{-h * .08:g}q0 {-h * .08:g} {w * .14:g} {-h * .06:g}', t.wood, 6) + '</g>'
     return out + slab(x + w * .12, y + h * .5, w * .76, h * .5, '#59686a', 5) + box(x + w * .12, y + h * .62, w * .76, 6, BRASS)
 
@@ -428,10 +428,10 @@ def pants(w, h, t, luck, used=False):
     return path(f'M{x + w * .1:g} {y:g}H{x + w * .9:g}L{x + w:g} {y + h:g}H{x + w * .62:g}L0 {y + h * .36:g}L{x + w * .38:g} {y + h:g}H{x:g}z', '#39506a') + poly([(0, y), (x + w * .9, y), (x + w, y + h), (x + w * .62, y + h), (0, y + h * .36)], '#2c3f54') + box(x + w * .1, y, w * .8, 10, '#8a5f3a')
 
 
-def basket(w, h, t, luck, used=False):
+def basket(w, h, t, luck, used=False, empty=False):
     """A wicker basket with washing."""
     x, y = -w / 2, -h / 2
-    out = at(0, y + h * .24, heap(w * .86, h * .5, t, luck)) + poly([(x, y + h * .3), (x + w, y + h * .3), (x + w * .88, y + h), (x + w * .12, y + h)], '#b98a52') + poly([(x + w * .66, y + h * .3), (x + w, y + h * .3), (x + w * .88, y + h), (x + w * .6, y + h)], '#94683a')
+    out = ('' if empty else at(0, y + h * .24, heap(w * .86, h * .5, t, luck))) + poly([(x, y + h * .3), (x + w, y + h * .3), (x + w * .88, y + h), (x + w * .12, y + h)], '#b98a52') + poly([(x + w * .66, y + h * .3), (x + w, y + h * .3), (x + w * .88, y + h), (x + w * .6, y + h)], '#94683a')
     out += ''.join(box(x + w * .1, y + h * (.42 + i * .16), w * .8, 4, '#8a5f3a') for i in range(4))
     return out + slab(x - 3, y + h * .26, w + 6, 11, '#c9985a', 5)
 
@@ -518,9 +518,9 @@ def home_gym(w, h, t, luck, used=False):
 
 
 def fitness(w, h, t, luck, used=False):
-    """A rolled mat and a big ball."""
+    """A ball to sit on and something heavy to pick up."""
     r = min(w * .3, h * .46)
-    return disc(-w * .2, h / 2 - r, r, t.accent) + path(f'M{-w * .2:g} {h / 2 - 2 * r:g}a{r:g} {r:g} 0 0 1 0 {2 * r:g}z', tone(t.accent, .78)) + slab(w * .12, h * .2, w * .38, h * .3, '#5d3a55', 12) + disc(w * .44, h * .35, h * .13, '#7a5272') + disc(w * .44, h * .35, h * .06, '#5d3a55')
+    return disc(-w * .2, h / 2 - r, r, t.accent) + path(f'M{-w * .2:g} {h / 2 - 2 * r:g}a{r:g} {r:g} 0 0 1 0 {2 * r:g}z', tone(t.accent, .78)) + at(w * .3, h * .34, dumbbell(w * .4, h * .32, t, luck))
 
 
 def guitar(w, h, t, luck, used=False):
