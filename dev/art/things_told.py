@@ -128,9 +128,10 @@ def surfers_poster(w, h, t, luck, used=False):
 def strong_men(w, h, t, luck, used=False):
     """Without shirts. It's always the same horizon."""
     def poster(w, h, sky):
-        man = at(0, h * .34, path(f'M{-w * .2:g} 0L{-w * .27:g} {-h * .28:g}Q{-w * .2:g} {-h * .36:g} 0 {-h * .35:g}T{w * .27:g} {-h * .28:g}L{w * .2:g} 0z', '#c99a78') + path(f'M0 0V{-h * .35:g}Q{w * .2:g} {-h * .36:g} {w * .27:g} {-h * .28:g}L{w * .2:g} 0z', '#a97a5a')
-                 + disc(0, -h * .42, w * .11, '#3a2a27'))
-        return box(-w / 2, -h / 2, w, h, sky) + disc(w * .1, -h * .1, w * .24, '#f3e7c4') + box(-w / 2, h * .04, w, h * .46, '#1f3c40') + man + box(-w * .4, h * .38, w * .8, h * .06, '#f3e7c4')
+        skin, k = '#c99a78', w / 100
+        man = (line('M-23 -52L-37 -64L-30 -88M23 -52L37 -64L30 -88', skin, 11) + path('M-27 -60Q0 -68 27 -60L19 0H-19z', skin) + path('M2 -64Q18 -64 27 -60L19 0H2z', tone(skin, .82))
+               + box(-6, -74, 12, 14, tone(skin, .8)) + oval(0, -84, 10, 12, skin) + path('M-11 -84Q-12 -99 0 -99T11 -84Q0 -92 -11 -84z', '#3a2a27') + line('M-12 -40Q0 -34 12 -40M0 -38V-12', tone(skin, .7), 2) + box(-20, -4, 40, 14, '#2f4d6b'))
+        return (box(-w / 2, -h / 2, w, h, sky) + disc(0, 0, w * .42, '#f3e7c4') + box(-w / 2, h * .12, w, h * .38, '#1f3c40') + at(0, h * .3, man, 0, k * 1.12) + box(-w * .4, h * .38, w * .8, h * .06, '#f3e7c4'))
     return at(-w * .27, 0, poster(w * .42, h * .96, '#c2573c')) + at(w * .25, -h * .12, poster(w * .42, h * .7, '#c9783c'), 3)
 
 
@@ -217,7 +218,7 @@ def cup(x, y, size, colour, filled=None):
 
 def two_cups(w, h, t, luck, used=False):
     """One emptied, one full to the brim."""
-    return cup(-w * .22, h / 2, h / 30, t.pale) + cup(w * .2, h / 2, h / 30, t.accent, '#39568a')
+    return cup(-w * .2, h / 2, 1.4, t.pale) + cup(w * .14, h / 2, 1.4, t.accent, '#39568a')
 
 
 def places_laid(w, h, t, luck, used=False):
@@ -287,7 +288,8 @@ def borrowed_tools(w, h, t, luck, used=False):
 
 def soles_up(w, h, t, luck, used=False):
     """Garden shoes, soles up, and a pair of slippers."""
-    shoes = ''.join(at(w * x, 0, s.shoes(w * .24, h, t, luck), 0, 1, -1) for x in (-.38, -.13))
+    lower = h - min(h, w * .128)                        # turned over they would hang from the top
+    shoes = ''.join(at(w * x, lower, s.shoes(w * .24, h, t, luck), 0, 1, -1) for x in (-.38, -.13))
     slipper = lambda x: slab(w * x, h * .36, w * .22, h * .14, '#35504f', 4) + path(f'M{w * (x + .08):g} {h * .36:g}Q{w * (x + .1):g} {-h * .04:g} {w * (x + .17):g} {h * .02:g}Q{w * (x + .23):g} {h * .1:g} {w * (x + .22):g} {h * .36:g}z', '#8a6f8f')
     return shoes + slipper(.02) + slipper(.27)
 
