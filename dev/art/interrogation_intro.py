@@ -71,13 +71,14 @@ def writes(frame):
 
 def end(frame, tile=backs):
     """He looks up, and we fall into his eye, behind which the boards drift by."""
+    low = 68                                             # as he sat while he wrote
     if frame < 4:
-        return at(0, 20, man(glint=(0, 0, .9, .35)[frame]), 0, 1.15)
+        return at(0, low, man(glint=(0, 0, .9, .35)[frame]), 0, 1.15)
     eye = -72, -146
     k = frame - 3
     size = 1.15 * 1.86 ** k
     share = min(1, k / 5)                                # the eye comes to the middle on the way
-    x, y = eye[0] * 1.15 * (1 - share), (20 + eye[1] * 1.15) * (1 - share)
+    x, y = eye[0] * 1.15 * (1 - share), (low + eye[1] * 1.15) * (1 - share)
     if size * 6 > 1600:
         return at(-1320, -540, wide(tile, DARK, .3))
     return at(x, y, at(-eye[0], -eye[1], man()), 0, round(size, 3))
