@@ -330,7 +330,7 @@ def surf_badge(sprite, frame):
     """The four colours of bullets, plain and with the signs for those who see no colours."""
     colour = COLOURS[('red', 'yellow', 'cyan', 'purple')[frame % 4]]
     sign = ('M-5 -5h10v10h-10z', 'M0 -6.5L6.5 5H-6.5z', 'M0 -6a6 6 0 1 0 .1 0z', 'M0 -7L7 0L0 7L-7 0z')[frame % 4]
-    return disc(0, 0, 12, colour) + clipped('M-13 -13H13V13H-13z', path('M2 -12A12 12 0 0 1 2 12L-3 11Z', tone(colour, .76))) + (path(sign, '#fff') if frame > 3 else '')
+    return disc(0, 0, 12, colour) + clipped('M-13 -13H13V13H-13z', path('M2 -11.8A12 12 0 0 1 2 11.8L-3 11.6Z', tone(colour, .76))) + (path(sign, '#fff') if frame > 3 else '')
 
 
 def plate(sprite, frame):
