@@ -192,6 +192,20 @@ def cell(x, y, colour, lit=False):
               + (box(-26, -26, 52, 52, 'none', 12, 'stroke="#ffffff" stroke-width="5"') if lit else ''))
 
 
+DIGITS = {'0': 'M0 -26Q16 -26 16 0T0 26T-16 0T0 -26z', '1': 'M-8 -16L4 -26V26', '4': 'M4 -26L-16 8H16M6 -6V26',
+          '9': 'M16 -10A16 16 0 1 1 16 -11Q18 10 -2 26'}
+
+
+def way_in(countdown, along):
+    """The countdown above, the way to the flag below."""
+    count = ''.join(at(-22 + 44 * i, -128, line(DIGITS[d], PALE[1], 7)) for i, d in enumerate(countdown))
+    surfer = at(-170 + 70 * along, 112, path('M-9 -42H9L16 0H-16z', INK) + disc(0, -52, 11, PALE[1]) + box(-15, -64, 30, 7, INK)
+                + box(-30, 0, 60, 9, RED, 5))
+    flag = at(196, 120, line('M0 0V-70', PALE[1], 5) + path('M0 -70L40 -58L0 -44z', RED))
+    water = path('M-322 124Q-290 112 -258 124T-194 124T-130 124T-66 124T-2 124T62 124T126 124T190 124T254 124T322 124V229H-322z', '#2f6f75')
+    return count + surfer + flag + water
+
+
 def brain(inner='', turn=0):
     lobes = (path('M-92 0Q-104 -62 -52 -82Q-14 -112 22 -88Q84 -96 96 -34Q116 10 84 44Q60 96 4 88Q-44 104 -70 66Q-108 44 -92 0z',
                   '#e9b6b4') + path('M-92 0Q-104 -62 -52 -82Q-14 -112 0 -92L-30 92Q-56 88 -70 66Q-108 44 -92 0z', '#c98f92'))
@@ -203,8 +217,7 @@ def brain(inner='', turn=0):
 
 def dive_brain(sprite, frame):
     x = -210 + 50 * frame
-    around = shot(x, 0, 'r', 180) + shot(-x, 14, 'c') + shot(6, -178 + 22 * frame, 'y', -90) + line('M-120 0H-100M120 14H100', '#ffffff', 4)
-    return scene(at(0, 40, at(0, 0, brain(), 0, .84) + around), 'dive')
+    return scene(at(0, 6, brain() + shot(x, 0, 'r', 180) + shot(-x, 14, 'c'), 0, .8) + way_in(('41', '40')[frame], frame), 'dive')
 
 
 def grid(rows, lit=()):
@@ -227,26 +240,21 @@ def dive_three(sprite, frame):
     return scene(brain(inner), 'dive')
 
 
-DIGITS = {'4': 'M4 -26L-16 8H16M6 -6V26', '0': 'M0 -26Q16 -26 16 0T0 26T-16 0T0 -26z', '9': 'M16 -10A16 16 0 1 1 16 -11Q18 10 -2 26'}
-
-
 def dive_next(sprite, frame):
-    """The countdown above, the way to the flag below; a burst adds to the one, and both go on."""
-    count = ''.join(at(-22 + 44 * i, -128, line(DIGITS[d], PALE[1], 7)) for i, d in enumerate('49' if frame else '40'))
-    surfer = at(-170 + 70 * frame, 112, path('M-9 -42H9L16 0H-16z', INK) + disc(0, -52, 11, PALE[1]) + box(-15, -64, 30, 7, INK)
-                + box(-30, 0, 60, 9, RED, 5))
-    flag = at(196, 120, line('M0 0V-70', PALE[1], 5) + path('M0 -70L40 -58L0 -44z', RED))
-    water = path('M-322 124Q-290 112 -258 124T-194 124T-130 124T-66 124T-2 124T62 124T126 124T190 124T254 124T322 124V229H-322z', '#2f6f75')
+    """A burst adds to the countdown, and he gets on."""
     rows = grid(('rrr', 'yc.')) if not frame else grid(('...', 'yc.'))
     plus = line('M104 -128H132M118 -142V-114', '#ffffff', 6) if frame else ''
-    return scene(count + plus + at(0, 6, brain(rows), 0, .8) + surfer + flag + water, 'dive')
+    return scene(plus + at(0, 6, brain(rows), 0, .8) + way_in('49' if frame else '40', frame), 'dive')
 
 
 def dive_turn(sprite, frame):
-    inner = at(0, 0, grid(('ry', 'cp')), 90 * frame)
-    arrows = (line('M-96 -96A136 136 0 0 1 96 -96', PALE[1], 8) + path('M112 -82L108 -116L80 -96z', PALE[1])
-              + line('M96 96A136 136 0 0 1 -96 96', PALE[1], 8) + path('M-112 82L-108 116L-80 96z', PALE[1]))
-    return scene(brain(inner, 90 * frame) + at(0, 0, arrows, 0, 1.08), 'dive')
+    """A press to the left turns it left, just in time: the red bullet hits the red block, and that grows."""
+    before, hit = frame < 2, frame > 3
+    blocks = at(0, 0, cell(0, -50, 'r') + cell(50, 0, 'y') + cell(0, 50, 'c'), 0 if before else -90)
+    grown = at(-50, 0, cell(0, 0, 'r', True), 0, 1.5) if hit else ''
+    arrow = line('M30 -128A132 132 0 0 0 -98 -86', PALE[1], 8) + path('M-118 -66L-112 -104L-82 -78z', PALE[1]) if frame in (1, 2) else ''
+    bullet = '' if hit else shot(-236 + 36 * frame, 0, 'r', 180)
+    return scene(brain(blocks + grown, 0 if before else -90) + arrow + bullet, 'dive')
 
 
 def dive_plain(sprite, frame):

@@ -30,9 +30,9 @@ void teach(surf_start& s) {
 }
 
 // Whoever let his first minds be decided without play learns the whole of it when he first plays one: a card a beat, before
-// anything else comes. The last one says: watch the first bullet.
+// anything else comes.
 void teach_from_the_start(surf_start& s) {
-    constexpr int cards[] = {3, 6, 22, 5, 4}, turning = 6, beats = 1 + std::size(cards), units_a_beat = 2;
+    constexpr int cards[] = {3, 4, 5, 22, 6}, turning = 6, beats = 1 + std::size(cards), units_a_beat = 2;
     if (card_is_unlocked(turning)) return;
     std::vector<beat_row>& rows = s.level.rows;
     rows.erase(rows.begin(), std::find_if(rows.begin(), rows.end(), [&](const beat_row& r) { return r.beat >= s.first_beat; }));

@@ -102,7 +102,7 @@ TEST(dive, played_for_the_first_time_is_taught_from_the_start) {
                 if (h.is == happening::help) cards.push_back(h.number), unlock_card(h.number);
         }
         ASSERT_GE(cards.size(), 5u) << name_of_mind(subject);
-        EXPECT_EQ(std::vector(cards.begin(), cards.begin() + 5), (std::vector{3, turning, 22, 5, 4}));
+        EXPECT_EQ(std::vector(cards.begin(), cards.begin() + 5), (std::vector{3, 4, 5, 22, turning}));
         EXPECT_GE(begin_surfing(subject).first_beat, -15) << "once is enough";
     }
     state = {}, session = {}, settings = {};
