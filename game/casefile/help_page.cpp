@@ -57,9 +57,10 @@ std::string name_of_row(int row) {
 }
 
 // What was explained is ticked off.
-void draw_box(bool ticked, double x, double y) {
+void draw_tick(double x, double y) {
     constexpr double size = .5, tick_lies_lower = 9 * size;
-    canvas.sprite(spr_note_map_check, ticked, x - 26, y + 1 + ticked * tick_lies_lower, {.xscale = size, .yscale = size, .alpha = ticked ? 1 : .4});
+    constexpr int ticked = 1;
+    canvas.sprite(spr_note_map_check, ticked, x - 26, y + 1 + tick_lies_lower, {.xscale = size, .yscale = size});
 }
 
 // Whose dreams they are: a face beside his first one in each column.
@@ -67,11 +68,9 @@ void draw_dreamer(int row, double x, double y) {
     const int number = row - first_dream;
     if (number % 3 && row != columns[column_of(row)].first) return;
     const dreamer& of = dreamers[number / 3];
-    const bool open = is_open(row);
-    const int animal = of.subject == mind::coop ? 2 : of.subject == mind::cat ? 3 : 0;
     const bool has_card = of.who != nobody;
-    const int face = !open ? 0 : has_card ? card_of_person(of.who)->thumb : animal;
-    canvas.sprite(has_card || !open ? spr_note_char_thumbs : spr_note_faces, face, x - 27, y + 1, {.xscale = .74, .yscale = .74, .alpha = open ? 1 : .6});
+    const int face = has_card ? card_of_person(of.who)->thumb : of.subject == mind::coop ? 2 : of.subject == mind::cat ? 3 : 0;
+    canvas.sprite(has_card ? spr_note_char_thumbs : spr_note_faces, face, x - 27, y + 1, {.xscale = .74, .yscale = .74});
 }
 
 class help_page : public notes_page {
@@ -119,8 +118,7 @@ void help_page::draw(const obj_notes& n) const {
             canvas.colour(rgb(0xfb, 0xf8, 0xee));
             canvas.rectangle(x - 12, y - 19, x + room + 10, y + 19);
         }
-        if (row < first_dream) draw_box(open, x, y);
-        else draw_dreamer(row, x, y);
+        if (open) row < first_dream ? draw_tick(x, y) : draw_dreamer(row, x, y);         // what is still to come stays faint
         canvas.colour(open ? (under ? quorvin_red_color : ink::dark) : under ? ink::grey : greyed);
         const std::string name = name_of_row(row);
         write_level(x, y, name, squeeze(name, room));

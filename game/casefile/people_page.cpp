@@ -75,14 +75,14 @@ double people_page::beside(double from, heading d) {
 }
 
 void people_page::draw_face(const obj_notes& n, int card) const {
-    const auto [x, y] = face_in_column(card);
     const double number = number_of(card);
     const person_card& c = person_cards[card];
-    if (!face_is_known(card)) return canvas.sprite(n.pick == number ? spr_note_char_thumbs2 : spr_note_char_thumbs, 0, x, y);
-    if (n.pick == number) return canvas.sprite(spr_note_char_thumbs, c.thumb + 3, x, y);
+    if (!face_is_known(card)) return put_face_in_column(card, n.pick == number ? spr_note_char_thumbs2 : spr_note_char_thumbs, 0);
+    if (n.pick == number) return put_face_in_column(card, spr_note_char_thumbs, c.thumb + 3);
     const bool pointed_at = n.mo == number;
-    canvas.sprite(spr_note_char_thumbs, c.thumb + (pointed_at ? 1 + n.other_drawing() : 0), x, y);
-    if (is_new(card)) mark_as_new(x + 26, y, n.other_drawing());
+    put_face_in_column(card, spr_note_char_thumbs, c.thumb + (pointed_at ? 1 + n.other_drawing() : 0));
+    const auto [x, y] = face_in_column(card);
+    if (is_new(card)) mark_as_new(x + 29, y - 2, n.other_drawing());
 }
 
 void people_page::draw_card(double pick) const {
@@ -107,10 +107,10 @@ void people_page::draw(const obj_notes& n) const {
     canvas.align(across::left, down::middle);
     canvas.colour(rgb(0xef, 0xe9, 0xd8));
     canvas.alpha(.9);
-    canvas.rectangle(x + 28, y - 20, x + 42 + width_of(name), y + 18);
+    canvas.rectangle(x + 31, y - 20, x + 48 + width_of(name), y + 18);
     canvas.alpha(1);
     canvas.colour(ink::dark);
-    write_twice(x + 34, y, name, n.other_drawing(), {.angle = 3});
+    write_twice(x + 40, y, name, n.other_drawing(), {.angle = 3});
 }
 
 }  // namespace
@@ -119,6 +119,13 @@ void people_page::draw(const obj_notes& n) const {
 std::pair<double, double> face_in_column(int card) {
     constexpr double x[card_count] = {288, 249, 288, 250, 289, 253, 292, 257, 294, 259, 297, 259, 299, 262};
     return {x[card], 309 + 48 * card};
+}
+
+// As large as fits beside the next one.
+void put_face_in_column(int card, sprite s, int frame, double alpha) {
+    constexpr double size = 1.28;
+    const auto [x, y] = face_in_column(card);
+    canvas.sprite(s, frame, x, y, {.xscale = size, .yscale = size, .alpha = alpha});
 }
 
 std::unique_ptr<notes_page> make_people_page() { return std::make_unique<people_page>(); }

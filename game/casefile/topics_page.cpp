@@ -117,8 +117,7 @@ void draw_who_was_asked(int topic) {
     for (int i = 1; i < card_count; ++i) {
         const person_card& c = person_cards[i];
         const bool met = may_be_shown(c), asked = met && is_known(topic) && state.person(c.who).asked(topic) == 1;
-        const auto [x, y] = face_in_column(i);
-        canvas.sprite(spr_note_char_thumbs, met ? c.thumb : 0, x, y, {.alpha = asked ? 1 : .3});
+        put_face_in_column(i, spr_note_char_thumbs, met ? c.thumb : 0, asked ? 1 : .3);
     }
 }
 
