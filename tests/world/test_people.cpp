@@ -137,6 +137,29 @@ TEST_F(people_test, what_a_choice_costs) {
     }
 }
 
+TEST_F(people_test, another_talk_is_told_to_bring_nothing_only_when_it_wouldnt) {
+    constexpr int lantern = 0, lake = 23;
+    struct { const char* what; int questioned, later, in_cell, shown, asked; bool all; } cases[] = {
+        {"nobody has questioned him yet", 0, 0, nobody, 1, 1, false},
+        {"a thing is new", 1, 0, nobody, 0, 1, false},
+        {"a topic is new", 1, 0, nobody, 1, 0, false},
+        {"all is asked", 1, 0, nobody, 1, 1, true},
+        {"Sean is dead", 1, 1, nobody, 1, 1, false},
+        {"… and he was asked about it", 2, 1, nobody, 1, 1, true},
+        {"… or sat in the cell and has no other story", 1, 1, josh, 1, 1, true},
+    };
+    for (const auto& c : cases) {
+        open(room_street, 1840);
+        person_record& his = state.person(josh);
+        his.questioned() = c.questioned, his.shown(lantern) = c.shown, his.asked(lake) = c.asked;
+        state.item[lantern] = state.topic[lake] = 1;
+        state.knowledge[sean_found_dead] = c.later, state.incellonthursday = c.in_cell;
+        open_menu(*put(look_of::josh, 2000));
+        run();
+        EXPECT_EQ(canvas.drew(spr_ui_street_location_banner) != nullptr, c.all) << c.what;
+    }
+}
+
 TEST_F(people_test, a_talk_leaves_its_mark_on_the_story) {
     const auto beside_josh = [](int on_street) { return state.on_street() == on_street && state.in_gift_shop() == in_gift_shop::left_of_josh; };
     struct { int character; room where; int day; std::function<bool()> is_so; int entry = talk; } cases[] = {

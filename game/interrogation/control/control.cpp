@@ -207,7 +207,10 @@ void obj_inter_control::guard_answers() {
     constexpr int two_thoughts = 40;
     const bool talks = state.interdialoge_id, chooses = talks && line > 0 && speaks == talk_line::choice;
     const int asked = chooses ? state.interdialoge_id : talks ? 0 : -state.mode;
-    if (std::exchange(asked_before, asked) != asked) guard.begin(chooses ? two_thoughts : prompt_guard::a_glance);
+    if (std::exchange(asked_before, asked) != asked) {
+        guard.begin(chooses ? two_thoughts : prompt_guard::a_glance);
+        if (state.mode == screen_mode::main_menu) mark_what_is_new();
+    }
     if (std::count(directions.begin(), directions.end(), 1)) guard.was_noticed();
     if (asked) guard.listen(!chooses || whole(true));
 }

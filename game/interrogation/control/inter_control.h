@@ -53,6 +53,7 @@ private:
 
     // --- menus.cpp
     void mark_what_was_asked();
+    void mark_what_is_new();            // of the ways on
     void use_main_menu();
     void use_grid();
     void go_back();

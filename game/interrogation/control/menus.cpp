@@ -37,6 +37,12 @@ void obj_inter_control::mark_what_was_asked() {
         if (his.asked(t) == 1 && state.topic[t] == 1) state.topic[t] = 2;
 }
 
+// Whoever has shown everything wants to ask about something, and the other way round.
+void obj_inter_control::mark_what_is_new() {
+    const std::array is_new{false, first_to_ask(grid::stuff) != 0, first_to_ask(grid::topics) != 0};
+    if (main_m_pick < std::ssize(is_new) && !is_new[main_m_pick] && (is_new[1] || is_new[2])) main_m_pick = is_new[1] ? 1 : 2;
+}
+
 void obj_inter_control::use_main_menu() {
     if (state.time <= 0 && overextend_action) return leave();
     constexpr std::array<box, 4> zones{{{}, {530, 304, 860, 694}, {1064, 304, 1388, 694}, {770, 796, 1142, 1012}}};

@@ -64,11 +64,12 @@ constexpr int talk_first = 544, no_more_answers = 545, nothing_new_to_ask = 562;
 // All that the detective has and knows of has been put to this one: another talk would only cost time.
 bool all_is_asked(const obj_npc& p) {
     person_record& his = record_of(p);
-    if (!his.questioned() || has_news(p)) return false;
+    const bool heard_of_sean = state.incellonthursday == facts_of(p).who;          // behind bars: no other talk waits for him
+    if (his.questioned() < 1 || (has_news(p) && !heard_of_sean)) return false;
     for (std::size_t i = 0; i < state.item.size(); ++i)
-        if (state.item[i] && !his.shown(i)) return false;
+        if (state.item[i] && his.shown(i) != 1) return false;
     for (std::size_t t = 1; t < state.topic.size(); ++t)
-        if (state.topic[t] && !his.asked(t)) return false;
+        if (state.topic[t] && his.asked(t) != 1) return false;
     return true;
 }
 
