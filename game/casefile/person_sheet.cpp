@@ -64,7 +64,8 @@ void draw_person_sheet(double x, double y, const person_card& c, const std::stri
     }
     canvas.font(fonts.fontnotes);
     on.write(579, 287, name_on(c));
-    if (c.who == nobody) {
+    const bool is_dead = c.who == nobody || (c.who == sean && state.knowledge[sean_found_dead]);
+    if (is_dead) {                                                  // nothing is left to be done
         canvas.colour(ink::pencil);
         canvas.font(fonts.fontnotessmall);
         return on.write_facts(575, 618, info);
