@@ -19,6 +19,7 @@ void prompt_guard::begin(int read_in) {
     pressed_x = input.pointer_x, pressed_y = input.pointer_y;
     swallows_yes = swallows_no = read_in != nothing_to_read;       // what is still held was meant for what came before
     last_heard = stage.frame, too_early = swallows_yes;
+    began_x = input.pointer_x, began_y = input.pointer_y;
 }
 
 // A hand that goes on at the pace of its last presses hasn't noticed anything yet; but nobody is kept waiting for long. A pointer
@@ -49,5 +50,7 @@ void prompt_guard::listen(bool can_be_answered) {
     use_action(action::back), use_action(action::back_by_mouse);
     swallows_no = scr_input_check_action_held(action::back) || scr_input_check_action_held(action::back_by_mouse);
 }
+
+bool prompt_guard::hand_stays(double trembles) const { return std::hypot(input.pointer_x - began_x, input.pointer_y - began_y) <= trembles; }
 
 bool prompt_guard::takes_press() { return last_heard != stage.frame || !too_early; }

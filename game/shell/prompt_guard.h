@@ -16,6 +16,7 @@ public:
     bool is_old_news() const { return shown >= reading_time + hurry_is_over; }      // whatever is pressed now is meant for it
 
     static bool takes_press();      // does whatever is open now?
+    bool hand_stays(double trembles) const;         // where it was when this came up: it hasn't chosen what lies there
 
 private:
     static constexpr int hurry_is_over = 45;
@@ -27,4 +28,5 @@ private:
     int hand_rests = 0;             // … and since the last press
     double pressed_x = 0, pressed_y = 0;
     bool swallows_yes = false, swallows_no = false;                 // until the hand lets go
+    double began_x = 0, began_y = 0;
 };

@@ -23,16 +23,12 @@ bool place_press::rests() const {
 void menu_pointing::begin(int read_in) {
     follow_hand();
     guard.begin(read_in);
-    opened_x = last_x, opened_y = last_y;
     has_come = false;
 }
 
 void menu_pointing::take_resting_pointer() { last_x = last_y = -1, has_come = true; }
 
-bool menu_pointing::rests() const {
-    constexpr double trembles = 5;
-    return std::hypot(input.pointer_x - opened_x, input.pointer_y - opened_y) < trembles;
-}
+bool menu_pointing::rests() const { return guard.hand_stays(5); }
 
 void menu_pointing::listen() {
     if (!surroundings.take_clicks()) guard.listen();        // a button that lies over the menu answers at once

@@ -44,7 +44,7 @@ private:
 
     prompt_guard guard;
     std::array<bool, 4> held{};
-    double last_x = -1, last_y = -1, opened_x = -1, opened_y = -1;
+    double last_x = -1, last_y = -1;
     bool has_come = true;           // the pointer, since the menu opened
 };
 

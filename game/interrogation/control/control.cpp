@@ -126,7 +126,6 @@ void obj_inter_control::give_up() {
 void obj_inter_control::open_menu(std::optional<int> his_pose) {
     state.interdialoge_id = 0, state.mode = screen_mode::main_menu, state.modepop = 0;
     state.qv_animation = thinking, state.qv_image_index = 0;
-    hand_x = stage.pointer_x, hand_y = stage.pointer_y, knocked = false;
     if (his_pose) state.target_animation = *his_pose, state.target_image_index = 0, state.animation_timer = 0;
 }
 
@@ -209,6 +208,7 @@ void obj_inter_control::guard_answers() {
     const int asked = chooses ? state.interdialoge_id : talks ? 0 : -state.mode;
     if (std::exchange(asked_before, asked) != asked) {
         guard.begin(chooses ? two_thoughts : prompt_guard::a_glance);
+        knocked = false;
         if (state.mode == screen_mode::main_menu) mark_what_is_new();
     }
     if (std::count(directions.begin(), directions.end(), 1)) guard.was_noticed();

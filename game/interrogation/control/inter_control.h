@@ -88,7 +88,6 @@ private:
     int thoughts_shown = 0;             // frames
     std::array<bool, 2> can_be_taken{}; // of the two thoughts, by the pointer
     bool knocked = false;               // clicked, before one of them was lit
-    double hand_x = 0, hand_y = 0;      // where it was when they came up
     std::array<int, 4> directions{};    // by neighbour::…: 1 pressed, 2 held, 3 let go
     bool by_pointer = true;             // it tells what is marked, until an arrow is pressed and as soon as it moves again
     double pointer_was_x = 0, pointer_was_y = 0;

@@ -94,10 +94,9 @@ void obj_inter_control::start_line() {
     scr_inter_quickinfocheck();
     lay_out_line(*this);
     press_began_here = false;
-    thoughts_shown = stands_for = 0, knocked = false;
+    thoughts_shown = stands_for = 0;
     can_be_taken = {};
     mo = -1;
-    hand_x = stage.pointer_x, hand_y = stage.pointer_y;
     const talk_line& l = line_of_talk(state.interdialoge_id);
     if (l.who == talk_line::choice) return;
     audio.stop(typewriter);
@@ -109,10 +108,7 @@ void obj_inter_control::start_line() {
     if (settings.speechsounds >= 2) scr_play_snippet(hums ? any_thought : l.voice);
 }
 
-bool obj_inter_control::hand_lies_still() const {
-    const double trembles = by_finger() ? 60 : 20;
-    return std::hypot(stage.pointer_x - hand_x, stage.pointer_y - hand_y) <= trembles;
-}
+bool obj_inter_control::hand_lies_still() const { return guard.hand_stays(by_finger() ? 60 : 20); }
 
 // Clicks that hurry through the lines take no thought: the pointer has to come to its card, or to rest there while it is read.
 int obj_inter_control::thought_under_pointer() {
