@@ -2,6 +2,7 @@
 
 #include "game/common.h"
 #include "game/shell/input_actions.h"
+#include "game/shell/room_control.h"
 #include "game/state/state.h"
 
 namespace {
@@ -15,7 +16,7 @@ bool too_early = false;             // … and whether some of it still had to b
 
 void prompt_guard::begin(int read_in) {
     reading_time = read_in;
-    shown = hand_rests = 0;
+    shown = hand_rests = 0, marked = never;
     pressed_x = input.pointer_x, pressed_y = input.pointer_y;
     swallows_yes = swallows_no = read_in != nothing_to_read;       // what is still held was meant for what came before
     last_heard = stage.frame, too_early = swallows_yes;
@@ -27,9 +28,19 @@ void prompt_guard::begin(int read_in) {
 bool prompt_guard::too_early_to_confirm() const {
     constexpr double elsewhere = 40;
     if (reading_time == nothing_to_read) return false;
+    if (reads_on()) return true;
     const bool has_come = session.input_state == mouse_mode && std::hypot(input.pointer_x - pressed_x, input.pointer_y - pressed_y) > elsewhere;
     if (has_come) return shown <= a_surprise;
     return shown < reading_time || (hand_rests < a_glance && !is_old_news());
+}
+
+void prompt_guard::press_only_marked() { marked = shown, pace = frames_between_presses(); }
+
+// Now he has to see the mark. Whoever goes on at the pace of his lines hasn't, unless that leaves him time to look; one who answers
+// presses sooner than he reads.
+bool prompt_guard::reads_on() const {
+    constexpr int time_to_look = 30, goes_on_for = 60;
+    return marked != never && shown - marked < goes_on_for && hand_rests < time_to_look && hand_rests > .6 * pace;
 }
 
 void prompt_guard::listen(bool can_be_answered) {

@@ -4,6 +4,7 @@
 //
 //     guard.begin();                  // it comes up
 //     guard.listen();                 // once a frame, before it asks for presses
+//     guard.press_only_marked();      // nothing was marked, and a button has shown what the next press will say
 #pragma once
 
 class prompt_guard {
@@ -13,19 +14,23 @@ public:
     void begin(int read_in = a_glance);
     void listen(bool can_be_answered = true);       // false: it is still being written, and presses mean something else
     void was_noticed() { reading_time = nothing_to_read; }          // he has moved its mark
+    void press_only_marked();
     bool is_old_news() const { return shown >= reading_time + hurry_is_over; }      // whatever is pressed now is meant for it
 
     static bool takes_press();      // does whatever is open now?
     bool hand_stays(double trembles) const;         // where it was when this came up: it hasn't chosen what lies there
 
 private:
-    static constexpr int hurry_is_over = 45;
+    static constexpr int hurry_is_over = 45, never = -1;
 
     bool too_early_to_confirm() const;
+    bool reads_on() const;
 
     int reading_time = nothing_to_read;
     int shown = 0;                  // frames since it came up
     int hand_rests = 0;             // … and since the last press
+    int marked = never;             // by a press, when it had been shown so long
+    int pace = 0;                   // frames between that press and the one before it
     double pressed_x = 0, pressed_y = 0;
     bool swallows_yes = false, swallows_no = false;                 // until the hand lets go
     double began_x = 0, began_y = 0;

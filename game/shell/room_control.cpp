@@ -9,6 +9,9 @@ namespace {
 enum { guard, hold };                      // alarms
 constexpr int guarded_frames = 10, frames_until_skip = 30;
 
+long last_press = 0;                       // a frame
+int between_presses = 0;
+
 const kind_entry<obj_control_switcher> control_switcher{"obj_control_switcher", {{"pointer", &obj_control_switcher::pointer}}};
 
 // The screens before a new game only need to know the device.
@@ -28,7 +31,10 @@ void open_or_close(const char* tool) {
 }  // namespace
 
 void obj_control_switcher::begin_step() {
-    if (talk_on_pressed()) alarm[hold] = frames_until_skip;
+    if (talk_on_pressed()) {
+        alarm[hold] = frames_until_skip;
+        between_presses = static_cast<int>(stage.frame - std::exchange(last_press, stage.frame));
+    }
     if (!talk_on_held()) alarm[hold] = -1, session.skip_dialog = 0;   // also when the release was seen by nobody
 }
 
@@ -56,6 +62,8 @@ bool room_takes_clicks() {
     const auto* control = stage.first<obj_control_switcher>();
     return !control || control->alarm[guard] == -1;
 }
+
+int frames_between_presses() { return between_presses; }
 
 void hold_was_for_moving() {
     for (auto* control : stage.all<obj_control_switcher>()) control->alarm[hold] = -1;

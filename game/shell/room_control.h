@@ -19,6 +19,8 @@ bool room_takes_clicks();
 // A button that is held because he walks or dives isn't meant for the lines that come: it has to be pressed anew.
 void hold_was_for_moving();
 
+int frames_between_presses();       // the last two that moved talk on: how fast he reads
+
 // What moves talk on: a click, Space, Enter, A. Held, it runs through the lines. The pointer may be busy with something else.
 bool talk_on_pressed(bool by_pointer = true);
 bool talk_on_held(bool by_pointer = true);

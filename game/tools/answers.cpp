@@ -172,6 +172,7 @@ answer read_answer(menu_pointing& hears, int& marked, double x, double y, double
     use_action(action::confirm);
     if (by_button && marked == none) {                  // he sees first what the next press will say
         marked = yes;
+        hears.press_only_marked();
         audio.play(sound_ui_side, 8);
         return answer::none;
     }

@@ -37,6 +37,7 @@ public:
     void begin(int read_in = prompt_guard::a_glance);      // a menu opens: arrows that are held already don't count
     void listen();                  // once a frame
     void take_resting_pointer();    // from now on it counts where it lies
+    void press_only_marked() { guard.press_only_marked(); }
     bool rests() const;             // the hand is still where it was when the menu opened
 
 private:

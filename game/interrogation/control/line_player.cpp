@@ -81,7 +81,7 @@ void obj_inter_control::scr_old_inter_dialog() {
     } else if (!is_choice() || mo != -1) {
         advance();
     } else if (by_button) {
-        mark(0);                            // he was still reading on: now he sees that he is asked
+        mark(0), guard.press_only_marked();         // he was still reading on: now he sees that he is asked
     } else {
         knocked = true;                     // so was the mouse, and it lies on a thought: that one lights up
     }
