@@ -20,7 +20,15 @@ double tremble() { return random_between(-2, 2); }
 
 bool on_pale_ground() { return stage.current_room() == room_fasttravel; }
 
+bool is_first_whole_day() { return state.day == 1; }
+bool counts_hours() { return minutes_left(std::max(0., state.time)) >= 60 && stage.current_room() != room_interrogation; }
+
 }  // namespace
+
+int minutes_for(double units) {
+    if (units == obj_ui_timer::all_that_is_left) return minutes_left(std::max(0., state.time));
+    return state.time < 0 ? 0 : minutes_left(state.time) - minutes_left(state.time - units);
+}
 
 void obj_ui_timer::create() {
     depth = -1;
@@ -28,8 +36,7 @@ void obj_ui_timer::create() {
     hands = minutes_left(std::max(0., state.time));
     tell_time();
     constexpr int reads_for = 150;
-    const bool nothing_is_spent = state.day == 0 || state.time == whole_day, counts_hours = minutes_left(state.time) >= 60;
-    if (nothing_is_spent && counts_hours && stage.current_room() != room_interrogation) explains = reads_for;
+    if (state.day == 0 || is_first_whole_day() || state.time == whole_day) explains = reads_for;
 }
 
 void obj_ui_timer::on_alarm(int which) {
@@ -49,7 +56,7 @@ void obj_ui_timer::step() {
     constexpr double fade = .1;
     shown = choice || mode ? 1 : std::clamp(shown + (makes_room ? -fade : fade), 0., 1.);
     if (state.time <= 0 && !state.tutorial[lesson::day_is_over]) state.inspectionlocked = 2;
-    if (choice) cost_show = state.time < 0 ? 0 : minutes_left(state.time) - minutes_left(state.time - cost_info);
+    if (choice) cost_show = minutes_for(cost_info);
 }
 
 void obj_ui_timer::tell_time() {
@@ -81,8 +88,8 @@ void obj_ui_timer::say_what_it_is(double x, double y) {
     constexpr int hours_left = 548, the_rest_of_the_day = 558, fades = 20;
     const bool takes_all = choice && cost_info == all_that_is_left;
     if (!takes_all) {
-        if (explains <= 0 || choice || !state.inspect.free()) return;
-        --explains;
+        if (explains <= 0 || !counts_hours() || choice || !state.inspect.free()) return;
+        if (!is_first_whole_day()) --explains;
         canvas.alpha(shown * std::min(1., double(explains) / fades));
     }
     const std::string& words = uitext[takes_all ? the_rest_of_the_day : hours_left];
@@ -120,9 +127,8 @@ void obj_ui_timer::draw_end() {
     }
     if (choice) {
         canvas.colour(rgb(0xe1, 0x3d, 0x4d));
-        const int left = minutes_left(std::max(0., state.time));
-        const bool in_hours = cost_info == all_that_is_left && left >= 60;
-        const std::string price = in_hours ? clock : std::to_string(cost_info == all_that_is_left ? left : cost_show);
+        const bool in_hours = cost_info == all_that_is_left && minutes_for(cost_info) >= 60;
+        const std::string price = in_hours ? clock : std::to_string(minutes_for(cost_info));
         write_over_picture(x + price_beside + tremble(), text_y + tremble(), '-' + price);
     }
     canvas.alpha(1);

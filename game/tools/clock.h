@@ -5,6 +5,8 @@
 
 #include "game/common.h"
 
+int minutes_for(double units);      // that the clock loses; for all_that_is_left what it shows
+
 struct obj_ui_timer : instance {
     static constexpr double all_that_is_left = 99;
 

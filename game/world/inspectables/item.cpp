@@ -6,7 +6,9 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
 #include "game/shell/save_manager.h"
+#include "game/shell/text.h"
 #include "game/state/register.h"
+#include "game/tools/clock.h"
 #include "game/world/characters/floor.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
@@ -149,14 +151,22 @@ double obj_class_item::away_from_gaze() const {
     return hit(px, py) ? std::min(off(x, y), off(px, py)) : off(x, y);
 }
 
+// A pad's A looks at once: what it takes stands right there.
+void obj_class_item::draw_badge() const {
+    constexpr double above_it = 104, top_edge = 12, minutes_y = 63, minutes_size = .7;
+    const double badge_y = std::max(stage.view.y + top_edge, bounds().top - above_it);
+    canvas.sprite(spr_inp_timecost, affordable(price()) ? time : badge_of_the_rest, x, badge_y);
+    if (!affordable(price())) return;
+    canvas.font(fonts.fontclock);
+    canvas.align(across::centre, down::top);
+    canvas.colour(white);
+    write_level(x, badge_y + minutes_y, '-' + std::to_string(minutes_for(price())), minutes_size, minutes_size);
+}
+
 void obj_class_item::light_up() {
     canvas.sprite(sprite_index, 1, x, y);
     preview_price(price());
-    if (session.input_state == pad_mode) {
-        constexpr double above_it = 104, top_edge = 12;
-        const double badge_y = std::max(stage.view.y + top_edge, bounds().top - above_it);
-        canvas.sprite(spr_inp_timecost, affordable(price()) ? time : badge_of_the_rest, x, badge_y);
-    }
+    if (session.input_state == pad_mode) draw_badge();
     if (on == lit) return;
     on = lit;
     audio.play(++session.zufall % 2 ? sound_inspect_mo1 : sound_inspect_mo2, 3);

@@ -40,6 +40,7 @@ private:
     double price() const;           // in units of the day
 
     double away_from_gaze() const;  // in degrees
+    void draw_badge() const;
     void light_up();
     void go_dark();
 
