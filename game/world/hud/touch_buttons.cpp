@@ -117,12 +117,12 @@ void obj_ui_inspection_button::notice_thumb() {
 
 // All things were lit, and one of them is clicked: he opens his eyes for it. A finger that stays is a way to go.
 void obj_ui_inspection_button::notice_shown_thing() {
-    const auto* lights = stage.first<obj_ui_interactive_button>();
+    auto* lights = stage.first<obj_ui_interactive_button>();
+    if (!is_visible || !lights || !lights->is_remembered()) return;
+    if (lit()) return lights->forget();
     const bool clicked = by_finger() ? scr_input_mouse_action_released(mouse_button::left) && touched_for < a_tap : scr_input_mouse_action(mouse_button::left);
-    if (!is_visible || !lights || !lights->showed_lately() || !clicked) return;
-    const obj_class_item* thing = pointed_item();
-    const bool looks = stage.read<obj_quorvin>(&obj_quorvin::inspection, 0);
-    if (thing && !looks && thing->could_be_looked_at() && thing->hit(stage.pointer_x, stage.pointer_y))
+    const obj_class_item* thing = clicked ? pointed_item() : nullptr;
+    if (thing && thing->could_be_looked_at() && thing->hit(stage.pointer_x, stage.pointer_y))
         stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
 }
 
@@ -159,16 +159,22 @@ void obj_ui_interactive_button::place() {
 bool obj_ui_interactive_button::wanted() const { return state.tutorial[lesson::doors] != 0; }
 
 bool obj_ui_interactive_button::lit() const { return session.interactable_highlight; }
-bool obj_ui_interactive_button::showed_lately() const { return session.interactable_highlight || alarm[was_on] > 0; }
+
+bool obj_ui_interactive_button::is_remembered() const {
+    constexpr double a_few_steps = 300;
+    return session.interactable_highlight || std::abs(stage.read<obj_quorvin>(&obj_quorvin::x, 0) - seen_from) < a_few_steps;
+}
 
 void obj_ui_interactive_button::switch_off() {
-    constexpr int remembered_for = 150;
     session.interactable_highlight = false;
-    alarm[stays_on] = -1, alarm[was_on] = remembered_for;
+    alarm[stays_on] = -1;
+    seen_from = stage.read<obj_quorvin>(&obj_quorvin::x, nowhere);
 }
 
 void obj_ui_interactive_button::released() {
-    if (toggle) session.interactable_highlight = !session.interactable_highlight;
+    if (!toggle) return;
+    if (session.interactable_highlight) switch_off();
+    else session.interactable_highlight = true;
 }
 
 // Held, it is on as long as it is held; after a short press long enough to look round the room.

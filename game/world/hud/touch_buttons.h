@@ -63,7 +63,9 @@ struct obj_ui_interactive_button : obj_ui_button {
     void create() override;
     void begin_step() override;
     void on_alarm(int which) override;
-    bool showed_lately() const;     // so that somebody may still click on what he saw
+    void room_start() override { forget(); }
+    bool is_remembered() const;     // what was lit can still be clicked, as long as he stays near and keeps his eyes shut
+    void forget() { seen_from = nowhere; }
 
 protected:
     void place() override;
@@ -74,6 +76,8 @@ protected:
     void exited() override;
 
 private:
-    enum { stays_on, was_on };      // alarms
+    enum { stays_on };              // an alarm
+    static constexpr double nowhere = -1e9;
+    double seen_from = nowhere;     // where he stood
     void switch_off();
 };
