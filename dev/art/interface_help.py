@@ -41,8 +41,18 @@ def somebody(who, x, p=None, d=1, size=.78):
 
 def tap(sprite, frame):
     """Here somebody clicks, or taps: the hand is a finger and a pointer. The game lays it over the pictures."""
-    return at(0, 0, ring(26, RED, 5) + ring(38, RED, 3, extra='opacity=".55"')
-              + at(4, 29, path(signs.HAND, '#ffffff', f'stroke="{INK}" stroke-width="4" stroke-linejoin="round"')
+    return hand(ring(26, RED, 5) + ring(38, RED, 3, extra='opacity=".55"'))
+
+
+def hold(sprite, frame):
+    """… and here he doesn't let go: the ring fills."""
+    x, y = polar(36, 90 * frame)
+    filled = ring(36, RED, 9) if frame == 3 else line(f'M0 -36A36 36 0 {int(frame > 1)} 1 {x:.2f} {y:.2f}', RED, 9)
+    return hand(disc(0, 0, 20, RED) + ring(36, PALE[0], 9) + filled)
+
+
+def hand(touches):
+    return at(0, 0, touches + at(4, 29, path(signs.HAND, '#ffffff', f'stroke="{INK}" stroke-width="4" stroke-linejoin="round"')
                    + line('M8 2V12M16 4V13', INK, 3)), 0, 1.14)
 
 
@@ -295,7 +305,7 @@ def three_doors(sprite, frame):
 
 
 painters = {
-    'spr_help_tap': tap,
+    'spr_help_tap': tap, 'spr_help_hold': hold,
     'spr_help_walk': walking, 'spr_help_sprint': sprinting, 'spr_help_doors': doors, 'spr_help_door_timecost': door_cost,
     'spr_help_inspectmode': looking, 'spr_help_inspectmode_time': looking_costs, 'spr_help_interactionmenue': person_menu,
     'spr_help_interaction_menue2': person_menu_open, 'spr_help_aftertalk': after_talk, 'spr_help_outoftime': time_out,
