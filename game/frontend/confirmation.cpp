@@ -53,7 +53,7 @@ void confirmation::draw() {
 
     canvas.colour(white);
     canvas.align(across::left, down::top);
-    write_level(left + margin, top + margin + question_height / 2, asked);
+    write_level(left + margin, top + margin + line_height(canvas.font()) / 2, asked);
 
     canvas.align(across::centre);
     const double button_width = (width - 2 * margin) / 2 - 8;

@@ -213,11 +213,18 @@ void obj_titlescreen::draw() {
     canvas.alpha(1);
 }
 
+// Whoever has plugged one in holds it: it has had nothing to press yet.
+bool a_pad_is_there() {
+    for (int slot = 0; slot < input.pads(); ++slot)
+        if (input.connected(slot)) return true;
+    return false;
+}
+
 void obj_titlescreen::draw_waiting() const {
     canvas.sprite(spr_logo1, std::min(logo, 15.), scr_get_horizontal_screen_padding(), 400);
     canvas.font(fonts.fontmelomedium);
     constexpr int any_key = 486, any_button = 555, tap = 556;
-    if (current_state == prompt) draw_line(780, uitext[session.input_state == pad_mode ? any_button : by_finger() ? tap : any_key]);
+    if (current_state == prompt) draw_line(780, uitext[a_pad_is_there() ? any_button : by_finger() ? tap : any_key]);
     else if (_loading_loop > too_short_to_tell) draw_loading(_loading_loop);
 }
 

@@ -17,6 +17,7 @@ private:
     static constexpr int never = 0;
     int tells_after;
     int frames = 0;
+    bool was_asked = false;       // he has pressed something
     int skip = 0;                 // 0 to 100
     int told = 0;                 // frames for which the prompt stays: who only tapped has to read it
     bool held() const;

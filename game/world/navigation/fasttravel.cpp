@@ -2,6 +2,7 @@
 // picture it opens to the woods. A way that he knows is shorter, and so is the picture of it. Until it opens he may turn back,
 // and nothing has happened; whoever is in a hurry presses once.
 #include "game/shell/corner_button.h"
+#include "game/shell/glyphs.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
@@ -132,11 +133,13 @@ void obj_fasttravel_dadar::draw_white_edge() const {
 
 void obj_fasttravel_dadar::draw_end() {
     if (mode > 0) return;
-    constexpr int the_woods = 296;
+    constexpr int the_woods = 296, arrive_now = 530;
     canvas.font(fonts.fontmelobig);
     canvas.align(across::centre, down::top);
     canvas.colour(rgb(0x1b, 0x2c, 0x2f));
     write_level(960, 860, uitext[way.told ? name_of_woods_way(session.woods_way) : the_woods]);
+    canvas.font(fonts.fontmainbig);
+    draw_text_with_signs(960, 900, uitext[arrive_now], 0);
     canvas.align(across::left);
     canvas.colour(white);
     back.draw();
