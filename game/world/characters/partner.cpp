@@ -1,11 +1,15 @@
 #include "game/world/characters/partner.h"
 
+#include "game/shell/input_actions.h"
+#include "game/shell/room_control.h"
 #include "game/state/state.h"
 #include "game/world/characters/actors.h"
 #include "game/world/characters/floor.h"
 #include "game/world/characters/npc.h"
+#include "game/world/characters/person_menu.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
+#include "game/world/hud/touch_buttons.h"
 #include "game/world/staging/effects.h"
 
 namespace {
@@ -27,6 +31,7 @@ constexpr const char* ways[] = {
 
 constexpr int looks_out_every = 10;
 constexpr double calls_her = 330;       // when he is so far away, she follows
+constexpr int reads_for = 90;           // frames
 
 }  // namespace
 
@@ -95,6 +100,7 @@ void obj_dadar::step() {
         visible = false;
         return;
     }
+    tells_where = is_spoken_to() ? reads_for : std::max(0, tells_where - 1);
     if (moveto) go_to_target();
     else if (mode == standing && !movelock) decide();
     else if (mode == on_phone) think_of_leaving_phone();
@@ -112,6 +118,23 @@ void obj_dadar::step() {
 void obj_dadar::draw() {
     if (mode != opens_door) canvas.sprite(spr_peopleshadow, 0, x, y + 224);
     draw_self();
+}
+
+void obj_dadar::draw_end() {
+    constexpr int in_the_evening = 531;
+    constexpr double smaller_than_he = 50;
+    if (tells_where && state.inspect.free()) tell_above(x, y + above_head + smaller_than_he, in_the_evening);
+}
+
+// Whoever wants to give her something to do looks for her here. Nobody else has had a use for that press.
+bool obj_dadar::is_spoken_to() {
+    constexpr int last_tasks = 4;           // on Friday evening
+    constexpr double close = 250;
+    press.listen();
+    const auto* he = stage.first<obj_quorvin>();
+    if (!he || he->inspection || !state.inspect.free() || !room_takes_clicks() || state.day == 0 || state.day > last_tasks) return false;
+    if (he_points_by_standing()) return scr_input_check_action(action::confirm) && he->faces(x) && std::abs(x - he->x) < close;
+    return press.ended() && press.was_short() && !pressed_on_a_button() && hit(stage.pointer_x, stage.pointer_y);
 }
 
 // --- what she wants ----------------------------------------------------------------------------------------------------

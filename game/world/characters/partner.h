@@ -3,6 +3,7 @@
 #pragma once
 
 #include "game/common.h"
+#include "game/tools/answers.h"
 
 struct obj_quorvin;
 struct obj_stummel;
@@ -26,6 +27,7 @@ struct obj_dadar : instance {
     void on_alarm(int which) override;
     void step() override;
     void draw() override;
+    void draw_end() override;
 
 private:
     enum { turn_goes_on, has_picked_up, phone, footstep, door, looks_out };    // alarms
@@ -58,6 +60,10 @@ private:
     void make_steps();
     void show(sprite to_the_left, sprite to_the_right, double frame, double speed);
 
+    bool is_spoken_to();
+
+    place_press press;
+    int tells_where = 0;            // frames for which she tells where she is spoken to: at her desk
     double delay = 0;               // she doesn't follow at once, nor stop
     bool covering = false;          // she stands before a person or a door, or in him
     int wascovering = 1;            // how often she had to leave such a place: she keeps farther away each time

@@ -73,18 +73,7 @@ bool all_is_asked(const obj_npc& p) {
     return true;
 }
 
-constexpr double above_menu = menu_y - 186, above_head = -310;
-
-void tell_above(const obj_npc& p, int text, double how_high) {
-    constexpr double strip_width = 528, air = 90;
-    const double y = p.y + how_high;
-    const std::string& word = uitext[text];
-    canvas.font(fonts.fontmain);
-    canvas.align(across::centre, down::top);
-    canvas.colour(pale);
-    canvas.sprite(spr_ui_street_location_banner, 0, p.x, y, {.xscale = (width_of(word) + air) / strip_width, .yscale = .5});
-    write_level(p.x, y, word);
-}
+constexpr double above_menu = menu_y - 186;
 
 void draw_entries(const obj_npc& p) {
     const bool only_talk = only_talks(p);
@@ -94,9 +83,9 @@ void draw_entries(const obj_npc& p) {
     canvas.sprite(only_talk ? spr_personclick_locked : spr_personclick, p.pc_pick, p.x, p.y + menu_y);
     if (shows_needs) draw_needs(p, *mind);
     if (mind_is_cleared(p)) draw_cleared_badge(p);
-    if (only_talk && p.on_locked_entry) tell_above(p, talk_first, above_menu);
-    else if (refusal_of(p) >= 0) tell_above(p, no_more_answers, above_menu);
-    else if (all_is_asked(p)) tell_above(p, nothing_new_to_ask, above_menu);
+    if (only_talk && p.on_locked_entry) tell_above(p.x, p.y + above_menu, talk_first);
+    else if (refusal_of(p) >= 0) tell_above(p.x, p.y + above_menu, no_more_answers);
+    else if (all_is_asked(p)) tell_above(p.x, p.y + above_menu, nothing_new_to_ask);
     canvas.colour(white);
 }
 
@@ -120,8 +109,18 @@ void draw_question(const obj_npc& p) {
 
 int price_of_talk(const obj_npc& p) { return has_news(p) ? 4 : 2; }
 
+void tell_above(double x, double y, int text) {
+    constexpr double strip_width = 528, air = 90;
+    const std::string& word = uitext[text];
+    canvas.font(fonts.fontmain);
+    canvas.align(across::centre, down::top);
+    canvas.colour(pale);
+    canvas.sprite(spr_ui_street_location_banner, 0, x, y, {.xscale = (width_of(word) + air) / strip_width, .yscale = .5});
+    write_level(x, y, word);
+}
+
 void draw_person_menu(const obj_npc& p) {
-    if (p.is_pointed_at() && refusal_of(p) >= 0 && !state.dreams) tell_above(p, no_more_answers, above_head);
+    if (p.is_pointed_at() && refusal_of(p) >= 0 && !state.dreams) tell_above(p.x, p.y + above_head, no_more_answers);
     if (p.pc == 4) draw_entries(p);
     if (p.pc == 5) draw_question(p);
 }
