@@ -102,13 +102,17 @@ double nearer(spot feet, spot foot, double half_width) {
     return std::clamp(feet.x - foot.x, -corner, corner);
 }
 
+// He speaks from beyond the picture's edge.
+bool is_far_off(const obj_dialoge& d, spot feet, double bubble_x) {
+    constexpr double far_off = 400;
+    return d.sb_target != speaker::above && std::abs(feet.x - bubble_x) >= far_off;
+}
+
 void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot, double half_width) {
     const sprite pointer = d.sb_target == speaker::under_water ? spr_ui_sb2_u : replaying() ? spr_ui_sb2_s : spr_ui_sb2;
     const stand& its = d.sb_target <= speaker::speaking ? of_the_detective : of_the_others;
     spot from{foot.x + jitter(d), foot.y - its.pointer[s] + jitter(d)};
-    constexpr double far_off = 400;                  // he speaks from beyond the picture's edge
-    const int kind_of = d.sb_target == speaker::above || std::abs(feet.x - foot.x) < far_off ? d.sb_target
-                        : feet.x < foot.x ? speaker::pointing_left : speaker::pointing_right;
+    const int kind_of = !is_far_off(d, feet, foot.x) ? d.sb_target : feet.x < foot.x ? speaker::pointing_left : speaker::pointing_right;
     constexpr double edge = .86;
     double angle = 0;
     switch (kind_of) {
@@ -220,7 +224,9 @@ void draw_bubble(obj_dialoge& d, voice typing) {
     const double x = std::clamp(feet.x + d.sb_xoffset, left, std::max(left, right));
     const double top = stage.view.y + top_safe_area() + half_height;
     const double stays_off_his_hat = d.sb_target == speaker::thinking ? half_height - half_height / grown : 0;
-    const spot foot{x, std::max(feet.y + d.sb_yoffset - stays_off_his_hat, top + its.bubble[s])};
+    spot foot{x, std::max(feet.y + d.sb_yoffset - stays_off_his_hat, top + its.bubble[s])};
+    constexpr double below_the_buttons = 440;        // from there it would seem to be the bag that speaks
+    if (is_far_off(d, feet, x)) foot.y = std::max(foot.y, stage.view.y + top_safe_area() + below_the_buttons + its.pointer[s]);
     constexpr double clock_wide = 150, clock_low = 155;
     if (std::abs(x - stage.view.x - view_width() / 2) < half_width + clock_wide / 2 &&
         foot.y - its.bubble[s] < top + clock_low) d.over_clock = true;

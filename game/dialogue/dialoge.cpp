@@ -9,6 +9,7 @@
 #include "game/dialogue/snippets.h"
 #include "game/dialogue/surroundings.h"
 #include "game/shell/glyphs.h"
+#include "game/shell/hold_to_skip.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/room_control.h"
 #include "game/shell/screen.h"
@@ -287,6 +288,7 @@ void obj_dialoge::show_line(const scene_step& s, bool arrived) {
     if (sb_target == speaker::thinking) sb_xoffset = drifted(sb_xoffset);
     draw_bubble(*this, typewriter);
     show_how_to_go_on((line - characters(str)) / characters_a_frame);
+    tell_that_talk_can_run();
     read_input();
     if (line >= characters(str)) audio.stop(typewriter);
     const bool is_written = begun == here() && line >= characters(str);

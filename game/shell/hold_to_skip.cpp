@@ -6,13 +6,38 @@
 #include "game/shell/language.h"
 #include "game/shell/screen.h"
 #include "game/shell/text.h"
+#include "game/state/state.h"
 
 namespace {
 
 constexpr int enough = 100, a_frame = 2;
 constexpr int reading_time = 45, fading_time = 15;   // frames
+constexpr double at_the_foot = 1000;                 // below those who are looked at
+
+void write_prompt(double x, double y, const std::string& words, double dark, double alpha) {
+    canvas.alpha(dark);
+    canvas.colour(rgb(0x17, 0x19, 0x18));
+    canvas.rectangle(x - 250, y - 40, x + 250, y + 40);
+    canvas.alpha(alpha);
+    canvas.colour(rgb(0xdc, 0xdc, 0xdc));
+    canvas.font(fonts.fontmainsubs);
+    draw_text_with_signs(x, y - line_height(fonts.fontmainsubs) / 2, words, 0);
+    canvas.align(across::left, down::top);
+    canvas.colour(white);
+    canvas.alpha(1);
+}
+
+std::string hold_this() { return "[INTERACT] " + uitext[468]; }
 
 }  // namespace
+
+void tell_that_talk_can_run() {
+    int& left = session.tells_to_hold;
+    if (session.skip_dialog) left = 0;
+    if (left <= 0) return;
+    const double prompt = std::min(1., double(--left) / fading_time);
+    write_prompt(canvas.view_x() + view_width() / 2, canvas.view_y() + at_the_foot, hold_this(), .85 * prompt, prompt);
+}
 
 bool hold_to_skip::held() const {
     const bool by_button = buttons == any_button ? scr_input_check_action_held(action::confirm) : scr_input_mouse_action_held(mouse_button::right);
@@ -34,17 +59,8 @@ void hold_to_skip::draw() const {
     canvas.colour(rgb(0x17, 0x19, 0x18));
     canvas.rectangle(-scr_get_horizontal_screen_padding(), 0, view_width(), view_height());
 
-    // Unasked it stays below those who are looked at.
-    const double prompt = std::min(1., double(told) / fading_time), y = was_asked ? 540 : 1000;
-    canvas.alpha(prompt * (buttons == confirm_is_busy || !was_asked ? .85 : .6));      // something white may be behind the words
-    canvas.rectangle(710, y - 40, 1210, y + 40);
-    canvas.alpha((buttons == confirm_is_busy ? 1 : 0.85 + skip * 0.0015) * prompt);
-    canvas.colour(rgb(0xdc, 0xdc, 0xdc));
-    canvas.font(fonts.fontmainsubs);
-    canvas.align(across::centre, down::top);
-    if (buttons == any_button) draw_text_with_signs(960, y - line_height(fonts.fontmainsubs) / 2, "[INTERACT] " + uitext[468], 0);
-    else write_over_picture(960, y, uitext[468]);
-    canvas.align(across::left, down::top);
-    canvas.colour(white);
-    canvas.alpha(1);
+    const double prompt = std::min(1., double(told) / fading_time);
+    const double dark = buttons == confirm_is_busy || !was_asked ? .85 : .6;          // something white may be behind the words
+    const double alpha = buttons == confirm_is_busy ? 1 : 0.85 + skip * 0.0015;
+    write_prompt(960, was_asked ? 540 : at_the_foot, buttons == confirm_is_busy ? uitext[468] : hold_this(), dark * prompt, alpha * prompt);
 }

@@ -23,3 +23,7 @@ private:
     bool held() const;
     void draw() const;
 };
+
+// Whoever goes on with a saved game may hear a talk from its beginning again: for a while its lines say how they run through. Once a
+// frame while one is shown.
+void tell_that_talk_can_run();

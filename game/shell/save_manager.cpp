@@ -47,6 +47,7 @@ bool go_on(const flat_record& save) {
     if (!place) return false;
     session.secondload = place->kind + 1;
     session.continued_room = place->where;
+    session.tells_to_hold = 5 * frames_a_second;
     go_to_room(place->kind == new_game_save ? room_foreword1 : place->where);
     return true;
 }

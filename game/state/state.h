@@ -194,6 +194,7 @@ struct game_session : named_particles {
     int secondload = 0;             // a load is being finished by the entered room
     int continuegame = 0;           // there is a game to continue
     room continued_room;            // where the last load led
+    int tells_to_hold = 0;          // frames for which a talk that begins again says that it can be run through
     double blade = 1;               // the factor that masks the numbers of the save
     int remember = 0;               // the case file replays a dream: its row
     int ende = 0;                   // the title was chosen from a pause menu

@@ -4,6 +4,7 @@
 #include "game/interrogation/graph/talk_book.h"
 #include "game/interrogation/presentation/screen.h"
 #include "game/platform/store.h"
+#include "game/shell/hold_to_skip.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/loader.h"
 #include "game/shell/pause.h"
@@ -228,6 +229,7 @@ void obj_inter_control::draw_end() {
     scr_old_inter_dialog();
     if (!state.interdialoge_id) state.modepop = state.modepop < .3 - 1e-6 ? state.modepop + .05 : .3;
     draw_interview(*this);
+    if (state.interdialoge_id && speaks != talk_line::choice) tell_that_talk_can_run();
     if (start != leaving) menu.draw();
     announce_topic();
     hand_thing_over();
