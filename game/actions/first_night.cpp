@@ -76,6 +76,8 @@ const action_chapter body{                                   // in this order
     {320, {he_stands(), does(ken_comes_in), open_card(11)}},
 };
 
+constexpr int last_day_for_two_evenings = 3;                 // so long the partner needs for a password, and on Saturday she begins nothing
+
 const action_chapter clues{
     {328, {{[](obj_dialoge& d) {
         constexpr int rebeccas_computer = 25;
@@ -83,6 +85,7 @@ const action_chapter clues{
         if (d.scene_trigger == rebeccas_computer) state.lindatask[0] = 1;
         d.wait(80);
     }}}},
+    {974, {go_on_at(21, [] { return state.day > last_day_for_two_evenings; })}},
     {331, {go_on_after(15, writing_means_nothing, 24), go_on_after(12, writing_means_nothing, 30)}},     // calendar, trash can
     {333, {go_on_after(6, [] { return !state.knowledge[saw_wet_floor]; })}},
     {337, {go_on_after(11, [] { return !state.knowledge[saw_sleeping_pills]; })}},
