@@ -7,6 +7,7 @@
 #include "game/shell/text.h"
 #include "game/state/state.h"
 #include "game/world/characters/partner.h"
+#include "game/world/characters/person_menu.h"
 #include "game/world/navigation/hotspot.h"
 #include "game/world/navigation/woods.h"
 #include "game/world/staging/outing.h"
@@ -17,6 +18,13 @@
 namespace {
 
 constexpr int the_woods = 5;                    // a topic
+
+// Whoever explores would only come out in the clearing, which has no more to show.
+bool all_is_explored() {
+    const bool knows_the_places = state.knowledge[way_to_treehouse] && state.knowledge[way_to_overlook];
+    const bool clearing_is_done = state.clearing[0] && state.clearing[1];
+    return knows_the_places && clearing_is_done && !state.recent_encounter[encounter::coop] && who_waits_at_cliffs() == nobody;
+}
 
 constexpr hotspot_facts between_the_trees{.kind = "obj_woods_entry", .lit = SIGNS(woods_entry), .windows = {{{0, -200, 200}}},
                                           .minds_others = true, .depth = 299};
@@ -183,6 +191,8 @@ void obj_woods_entry::draw_end() {
     canvas.align(across::centre, down::middle);
     for (std::size_t i = 0; i < ways.size(); ++i) draw_card(ways[i], x + card_places[ways.size() - 1][i]);
     canvas.sprite(spr_ui_woods, pick == back ? picture::back_lit : picture::back, x, cards_y);
+    constexpr int nothing_new_to_find = 532;
+    if (pick == first_card && all_is_explored()) tell_above(x + card_places[ways.size() - 1][0], cards_y + card_half + 50, nothing_new_to_find);
     canvas.align(across::left, down::top);
     canvas.colour(white);
 }
