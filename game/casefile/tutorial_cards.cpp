@@ -29,8 +29,7 @@ struct label {
 // A hand in the picture, from its middle, that shows where to press. A pad presses nowhere.
 struct hand {
     double x = 0, y = 0, scale = 0;
-    int frame = 0;                      // of the picture; every: in all of them
-    sprite shows = spr_help_tap;
+    int frame = 0;                      // of the picture; every: in all of them, as it doesn't let go
     static constexpr int every = -1;
 };
 
@@ -55,7 +54,7 @@ const tutorial_card cards[] = {
     {4, 6, spr_help_ms2, {{{192}}}},
     {5, 7, spr_help_ms3, {{{193}}}},
     {6, 9, spr_help_ms5, {{{200, 201, 550}}}, {{{203}}}, {}, 0, 1300, {-216, 96, 1, 1}},
-    {8, 0, spr_help_walk, {{{511, 202, 552}}}, {}, {}, 0, 1300, {201, 46, 1, hand::every, spr_help_hold}},
+    {8, 0, spr_help_walk, {{{511, 202, 552}}}, {}, {}, 0, 1300, {201, 46, 1, hand::every}},
     {9, 1, spr_help_doors, {{{206, 207, 551}}}, {}, {}, 10, 1300, {125, 46, 1, 0}},
     {10, -1, spr_help_door_timecost, {{{209}}}},
     {11, 2, spr_help_inspectmode, {{{211, 212}}}, {{{214}}}, {}, 12},
@@ -146,7 +145,7 @@ void draw_tutorial_card(const tutorial_card& card, double frame) {
     const int shown = static_cast<int>(frame + 1e-9) % card.picture.frames();         // as the canvas counts
     const bool presses = h.scale && (h.frame == hand::every || h.frame == shown);
     if (presses && session.input_state != pad_mode)
-        canvas.sprite(h.shows, shown, middle + scale * h.x, picture_y + scale * h.y, {.xscale = scale * h.scale, .yscale = scale * h.scale, .angle = tilt});
+        canvas.sprite(h.frame == hand::every ? spr_help_hold : spr_help_tap, shown, middle + scale * h.x, picture_y + scale * h.y, {.xscale = scale * h.scale, .yscale = scale * h.scale, .angle = tilt});
     write_lines(card.below, picture_y + picture_high / 2 + gap, card.width);
 
     if (card.number == aim) canvas.font(fonts.fontmain);

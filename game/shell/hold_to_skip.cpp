@@ -15,12 +15,13 @@ constexpr int reading_time = 45, fading_time = 15;   // frames
 constexpr double at_the_foot = 1000;                 // below those who are looked at
 
 void write_prompt(double x, double y, const std::string& words, double dark, double alpha) {
+    canvas.font(fonts.fontmainsubs);
+    const double half = std::max(250., width_of(scr_change_action_to_button(words)) / 2 + 40);
     canvas.alpha(dark);
     canvas.colour(rgb(0x17, 0x19, 0x18));
-    canvas.rectangle(x - 250, y - 40, x + 250, y + 40);
+    canvas.rectangle(x - half, y - 40, x + half, y + 40);
     canvas.alpha(alpha);
     canvas.colour(rgb(0xdc, 0xdc, 0xdc));
-    canvas.font(fonts.fontmainsubs);
     draw_text_with_signs(x, y - line_height(fonts.fontmainsubs) / 2, words, 0);
     canvas.align(across::left, down::top);
     canvas.colour(white);

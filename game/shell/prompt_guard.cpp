@@ -39,7 +39,7 @@ void prompt_guard::press_only_marked() { marked = shown, pace = frames_between_p
 // Now he has to see the mark. Whoever goes on at the pace of his lines hasn't, unless that leaves him time to look; one who answers
 // presses sooner than he reads.
 bool prompt_guard::reads_on() const {
-    constexpr int time_to_look = 30, goes_on_for = 60;
+    constexpr int time_to_look = 30, goes_on_for = 45;
     return marked != never && shown - marked < goes_on_for && hand_rests < time_to_look && hand_rests > .6 * pace;
 }
 

@@ -97,6 +97,7 @@ void obj_inter_control::use_grid() {
     const bool marks_first = !by_pointer && !pick && (button || std::count(directions.begin(), directions.end(), 1));
     if (marks_first) {                              // whoever presses on after the last line sees what he would ask
         pick = first_to_ask(cells) ? first_to_ask(cells) : first_full_cell(cells);
+        guard.press_only_marked();
     } else if (!by_pointer && pick) {
         for (std::size_t d = 0; d < directions.size(); ++d)
             if (directions[d] == 1) pick = cell_beside(cells, pick, neighbour(d));
