@@ -60,8 +60,8 @@ const action_chapter laboratory{
     {970, {learns(knows_sean_wrote_blackmail)}},
     {751, {go_on_at(28, [] { return !state.knowledge[sean_found_dead]; })}},
     {755, {go_on_in(handing_over, 19)}},
-    {974, {in_other_words(200)}},
-    {975, {in_other_words(230)}},
+    {980, {in_other_words(200)}},
+    {981, {in_other_words(230)}},
     {756, {go_on_in(results, 2, [] { return state.marry == lab_work::ready; })}},
 
     {752, {{tells_results, where_results_are_told()}, wait(4)}},

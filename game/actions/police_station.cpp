@@ -69,7 +69,7 @@ const action_chapter cell{
     {793, {go_on_after(127)}},
     {859, {go_on_after(8, [] { return state.currentlyincell == ken; })}},
     {860, {go_on_after(9)}},
-    {976, {go_on_at(50, [] { return state.currentlyincell != nobody; })}},
+    {982, {go_on_at(50, [] { return state.currentlyincell != nobody; })}},
 };
 
 // --- searches ----------------------------------------------------------------------------------------------------------
