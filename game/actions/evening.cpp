@@ -151,11 +151,14 @@ std::vector<landing> questions_steps() {
     return all;
 }
 
-// Otherwise she has done it for him.
+// Otherwise she has done it for him. What Paul has said can be put to Zozi, though the detective has asked him about that before.
 bool he_has_asked_paul() {
+    constexpr int zozi_and_reuben = 10;
     int& who_asked = state.knowledge[asked_paul_about_cake];
-    if (who_asked != 1) who_asked = 2;
-    return who_asked == 1;
+    if (who_asked == 1) return true;
+    who_asked = 2;
+    if (int& asked = state.person(zozi).asked(zozi_and_reuben)) asked = may_be_asked_again;
+    return false;
 }
 
 void ends_with_a_look_ahead(obj_dialoge& d) {

@@ -12,6 +12,9 @@ enum person_code { ken, sean, zozi, eliot, paul, robin, adam, benji, alex, zach,
 // person_record::cooperation(), once it has suffered.
 inline constexpr int speaks_no_more = -3, takes_it_amiss = -2;
 
+// person_record::shown() and asked(), where 1 is done with: there is something new to say about it.
+inline constexpr int may_be_asked_again = 2;
+
 // What the detective has done with a person; the numbering is that of the save.
 struct person_record {
     std::array<int, 54> entry{};

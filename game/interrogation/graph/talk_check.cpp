@@ -32,28 +32,26 @@ private:
         if (std::find(faults.begin(), faults.end(), all) == faults.end()) faults.push_back(all);
     }
 
-    // What is noted down already may go on in lines that several questions share.
-    bool belongs(const talk_passage& there, bool noted) const {
-        const bool meets_again = from.title == "first talk" && there.title == "second talk";
-        return &there == &from || (there.mark.person == from.mark.person && (noted || meets_again));
+    bool belongs(const talk_passage& there) const {
+        return &there == &from || (there.mark.person == from.mark.person && from.title == "first talk" && there.title == "second talk");
     }
 
-    void visit(int number, int from_row, bool noted) {
+    void visit(int number, int from_row, bool taken_away) {
         seen.insert(number);
         const talk_line& l = line_of_talk(number);
         const talk_passage& there = talk_passages()[l.passage];
-        if (!belongs(there, noted))
+        if (!belongs(there))
             return fault(from_row, "line " + std::to_string(number) + " belongs to \"" + there.title + "\" in " + there.file);
-        if (!visited.insert({number, noted}).second) return;
+        if (!visited.insert({number, taken_away}).second) return;
         under_way.insert(number);
-        for (const talk_way& w : l.ways) follow(l, w, noted || takes_away(l.first) || takes_away(w.effects));
+        for (const talk_way& w : l.ways) follow(l, w, taken_away || takes_away(l.first) || takes_away(w.effects));
         under_way.erase(number);
     }
 
-    void follow(const talk_line& l, const talk_way& w, bool noted) {
+    void follow(const talk_line& l, const talk_way& w, bool taken_away) {
         if (w.next > 0 && under_way.contains(w.next)) return fault(l.row, "the talk turns in a circle");
-        if (w.next > 0) return visit(w.next, l.row, noted || notes_it_down(l, w, false));
-        if (!notes_it_down(l, w, noted)) fault(l.row, "the end of \"" + from.title + "\" doesn't note down that, and nothing else");
+        if (w.next > 0) return visit(w.next, l.row, taken_away);
+        if (!notes_it_down(l, w, taken_away)) fault(l.row, "the end of \"" + from.title + "\" doesn't note down that, and nothing else");
     }
 
     bool takes_away(const std::vector<talk_effect>& effects) const {
@@ -64,7 +62,7 @@ private:
     }
 
     // Who takes away what he was shown can't be asked about it again anyway.
-    bool notes_it_down(const talk_line& l, const talk_way& w, bool noted) const {
+    bool notes_it_down(const talk_line& l, const talk_way& w, bool taken_away) const {
         const talk_mark& m = from.mark;
         if (m.entry < 0) return w.next == last_word;
         std::vector<talk_effect> all = l.first;
@@ -75,7 +73,7 @@ private:
             for (int entry = 0; entry <= subject::last; ++entry)
                 if (entry != 1 && e.where == record_of(m.person, entry)) ++(entry == m.entry ? right : wrong);
         }
-        return wrong == 0 && (right == 1 || noted);
+        return wrong == 0 && (right == 1 || taken_away);
     }
 
     const talk_passage& from;
