@@ -463,7 +463,8 @@ def sheep_sign(w, h, t, luck, used=False):
 def dead_plant(w, h, t, luck, used=False):
     """Nobody came in here to water it."""
     base = h / 2 - h * .26
-    hanging = ''.join(line(f'M0 {base:g}Q{w * x * .5:g} {base - h * high:g} {w * x:g} {base - h * drop:g}', c, 9) for x, high, drop, c in ((-.42, .5, .04, '#8a7a4a'), (.4, .46, .02, '#7a6a42'), (-.26, .62, .22, '#9a8a58'), (.24, .66, .26, '#8a7a4a'), (.06, .5, .46, '#7a6a42')))
+    hanging = ''.join(path(f'M-4 {base:g}Q{w * x * .5:g} {base - h * high - 6:g} {w * x:g} {base - h * drop:g}Q{w * x * .5:g} {base - h * high + 12:g} 4 {base:g}z', c)
+                      for x, high, drop, c in ((-.42, .5, .04, '#8a7a4a'), (.4, .46, .02, '#7a6a42'), (-.26, .62, .22, '#9a8a58'), (.24, .66, .26, '#8a7a4a'), (.06, .5, .46, '#7a6a42')))
     return hanging + leaf(-w * .36, h * .49, -80, w * .18, 7, '#8a7a4a') + pot(0, h / 2, w * .44, h * .3, t.accent)
 
 
