@@ -188,17 +188,8 @@ double room_for(std::string_view words) {
 
 }  // namespace
 
-// Its lines are as even as they get: no word stands alone below.
 std::string fitted_into_bubble(std::string_view words) {
-    constexpr double step = 12;
-    double room = room_for(words);
-    std::string fitted = broken_at(words, room);
-    for (const int breaks = breaks_in(fitted); breaks && room > room_for_words[small] / 2;) {
-        std::string narrower = broken_at(words, room -= step);
-        if (breaks_in(narrower) > breaks || text_width(canvas.font(), narrower) > room) break;
-        fitted = std::move(narrower);
-    }
-    return fitted;
+    return evenly(room_for(words), [&](double room) { return broken_at(words, room); });
 }
 
 bool fits_into_bubble(std::string_view words) { return breaks_in(broken_at(words, room_for(words))) <= most_breaks; }

@@ -2,6 +2,7 @@
 
 #include "engine/draw/typeface.h"
 
+#include <algorithm>
 #include <cmath>
 
 font_roles fonts;
@@ -38,6 +39,18 @@ std::string scr_string_wrap(std::string_view text, double width) {
     for (std::size_t at = 0; (at = whole.find(thousands, at)) != whole.npos; at += unbroken.size() - 1)
         whole.replace(at, thousands.size(), unbroken);
     return wrapped(canvas.font(), whole, width);
+}
+
+std::string evenly(double width, const std::function<std::string(double)>& broken_at) {
+    constexpr double step = 12;
+    const auto breaks_in = [](const std::string& lines) { return std::ranges::count(lines, '\n'); };
+    std::string lines = broken_at(width);
+    for (const auto breaks = breaks_in(lines); breaks && width > step;) {
+        std::string narrower = broken_at(width -= step);
+        if (breaks_in(narrower) > breaks || width_of(narrower) > width) break;
+        lines = std::move(narrower);
+    }
+    return lines;
 }
 
 double width_of(std::string_view text) { return text_width(canvas.font(), text); }

@@ -7,6 +7,7 @@
 
 #include "engine/draw/canvas.h"
 
+#include <functional>
 #include <string>
 #include <string_view>
 
@@ -40,6 +41,9 @@ void write_over_picture(double x, double y, std::string_view text, double xscale
 // The text with line breaks, so that it fits the width in the current font. Keeps French marks with their words, Chinese
 // marks off the start of a line, and tags of buttons whole.
 std::string scr_string_wrap(std::string_view text, double width);
+
+// Its lines are as even as they get without becoming more: no word stands alone below, and in Chinese no letter.
+std::string evenly(double width, const std::function<std::string(double)>& broken_at);
 
 // In the current font.
 double width_of(std::string_view text);

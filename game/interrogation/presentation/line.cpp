@@ -15,8 +15,8 @@ constexpr int many_breaks = 7;          // from here on a bubble grows
 int breaks_in(std::string_view text) { return static_cast<int>(std::count(text.begin(), text.end(), '\n')); }
 
 std::string in_rows(const std::string& words) {
-    const std::string rows = scr_string_wrap(words, width);
-    return breaks_in(rows) < many_breaks ? rows : scr_string_wrap(words, width_of_long_ones);
+    const bool is_long = breaks_in(scr_string_wrap(words, width)) >= many_breaks;
+    return evenly(is_long ? width_of_long_ones : width, [&](double room) { return scr_string_wrap(words, room); });
 }
 
 double growth_for(std::string_view rows) {
