@@ -101,6 +101,17 @@ TEST_F(texts_test, lines_break_where_a_reader_would_break_them) {
     for (auto& c : cases) EXPECT_EQ(scr_string_wrap(c.text, fits(c.up_to)), c.broken);
 }
 
+TEST_F(texts_test, nothing_stands_alone_below) {
+    canvas.font(fonts.fontmain);
+    struct { const char *text, *up_to, *broken; } cases[] = {
+        {"one two three four", "one two three", "one two\nthree four"},
+        {"他从会走路起就认识", "他从会走路起就认", "他从会走路\n起就认识"},
+        {"one", "one two", "one"},
+    };
+    for (auto& c : cases)
+        EXPECT_EQ(evenly(width_of(c.up_to) + 1, [&](double width) { return scr_string_wrap(c.text, width); }), c.broken);
+}
+
 // A canvas of its own for each text: where its signs stand.
 std::vector<mark> signs_of(const std::string& text, double width) {
     canvas.begin_frame(0, 0, 1920, 1080);
