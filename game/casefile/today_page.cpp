@@ -56,6 +56,8 @@ private:
     int pressed_for = 0;
     bool held = false;
     int says_hold = 0;                      // after a mere click: so many frames more
+    double stepped = 0;                     // the arrow that was pressed last,
+    int gives_way = 0;                      // … for so many frames more. Meanwhile nothing here takes a press
 };
 
 // --- waiting ------------------------------------------------------------------------------------------------------------
@@ -82,14 +84,17 @@ void today_page::step(obj_notes& n) {
 }
 
 void today_page::change_day(obj_notes& n) {
-    const heading d = held ? heading::none : n.pushed();
-    const bool clicked = scr_input_mouse_action(mouse_button::left);
+    gives_way = std::max(0, gives_way - 1);
+    const heading d = n.pushed();
+    const bool clicked = !gives_way && scr_input_mouse_action(mouse_button::left);
     const bool back = d == heading::left || d == heading::back || (clicked && n.mo == earlier);
     const bool on = d == heading::right || d == heading::on || (clicked && n.mo == later);
     const int tomorrow = state.day + 1;
     if (back && offers(earlier)) until = until == tomorrow ? 0 : until - 1;
     else if (on && offers(later)) until = until == 0 ? tomorrow : until + 1;
     else return;
+    if (held) let_go();
+    stepped = back ? earlier : later, gives_way = 5;
     says_hold = 0;
     audio.stop(sound_ui_forward);
     audio.play(sound_ui_forward, 3);
@@ -99,14 +104,15 @@ void today_page::change_day(obj_notes& n) {
 void today_page::hold_button(obj_notes& n) {
     constexpr int begins = 30, falls_from = 80, reading_time = 120;
     const bool clicked = scr_input_mouse_action(mouse_button::left);
-    if (clicked ? n.mo == wait_button : scr_input_check_action(action::confirm)) {
+    const bool pressed = !gives_way && (clicked ? n.mo == wait_button : scr_input_check_action(action::confirm));
+    if (pressed) {
         held = true;
         pressed_for = std::max(pressed_for, begins);
         audio.play(sound_firestorm, 3, true);
     }
     says_hold = std::max(0, says_hold - 1);
     if (held && !scr_input_check_action_held(action::confirm)) let_go(), says_hold = reading_time;
-    if (held) pressed_for += 2;
+    if (held) pressed_for += pressed ? 1 : 2;
     else pressed_for = n.mo == wait_button ? std::max(0, std::min(pressed_for, falls_from) - 2) : 0;
     if (pressed_for >= enough) wait_it_out();
 }
@@ -169,10 +175,14 @@ void today_page::draw_wait_row(const obj_notes& n) const {
         canvas.rectangle(b.right - filled, b.top, b.right, b.bottom);
         canvas.alpha(1);
     }
-    const double trembles = held ? random_between(-1, 1) : 0, size = under || held ? 1 : .95;
-    canvas.sprite(spr_note_wait, 0, middle, y, {.xscale = size, .yscale = size, .angle = trembles, .alpha = under || held ? 1 : .7});
-    for (double c : {earlier, later})
-        if (offers(c)) canvas.sprite(spr_note_wait, (c == earlier ? 1 : 4) + (n.mo == c ? 1 + n.other_drawing() : 0), middle, y);
+    const double leans = held ? random_between(-1, 1) : !gives_way ? 0 : stepped == earlier ? 4 : -4, size = under || held ? 1 : .95;
+    canvas.sprite(spr_note_wait, 0, middle, y, {.xscale = size, .yscale = size, .angle = leans, .alpha = under || held ? 1 : .7});
+    for (double c : {earlier, later}) {
+        if (!offers(c)) continue;
+        const bool pushed = gives_way && c == stepped;
+        const int idle = c == earlier ? 1 : 4, lit = n.mo == c && !pushed ? 1 + n.other_drawing() : 0;
+        canvas.sprite(spr_note_wait, idle + lit, middle + (!pushed ? 0 : c == earlier ? -7 : 7), y);
+    }
 
     canvas.colour(under ? ink::dark : ink::grey);
     canvas.align(across::centre, down::top);
@@ -180,10 +190,12 @@ void today_page::draw_wait_row(const obj_notes& n) const {
     std::string when = uitext[until ? day_names + until : tonight];
     if (says_hold && !held) when = uitext[is_to_be_held];
     else if (under && !held) when += " (" + uitext[is_to_be_held] + ')';
-    write_level(middle, y, when, squeeze(when, 178));
-    const double beside = offers(later) ? 165 : 110;
+    const double narrow = squeeze(when, 178);
+    if (held) canvas.align(down::middle), canvas.text(middle, y, when, {.xscale = narrow, .angle = random_between(-2, 4)}), canvas.align(down::top);
+    else write_level(middle, y, when, narrow);
+    const double beside = offers(later) ? 140 : 110;
     const bool by_pad = session.input_state == pad_mode;
-    if (!until && (under || says_hold)) write_price(middle + beside + (by_pad ? 90 : 10), y);
+    if (!until && (under || says_hold)) write_price(middle + beside + (by_pad ? 72 : 22), y);
     if (by_pad) canvas.sprite(session.font_sprites, 0, middle + beside, y - 28, {.xscale = .6, .yscale = .6});
 }
 
