@@ -123,7 +123,7 @@ heading obj_notes::pushed() {
 }
 
 void obj_notes::choose(double number) {
-    if (number == pick) return;
+    if (number == pick && session.input_state != pad_mode) return;       // a push that leads nowhere is heard, too
     const sound chosen = session.input_state == pad_mode ? sound_ui_side : sound_ui_forward;
     audio.stop(chosen);
     audio.play(chosen, 3);
