@@ -107,8 +107,7 @@ void obj_car_scene::draw_subtitle() const {
     canvas.font(fonts.fontmainsubs);
     canvas.align(across::centre, down::top);
     for (const ride_subtitle& s : script.subtitles) {
-        const bool is_last = &s == &script.subtitles.back() && time >= s.first;       // it stays while they drive on
-        if (!s.open(time) && !is_last) continue;
+        if (!s.open(time)) continue;
         canvas.colour(rgb(0x14, 0x14, 0x14));
         scr_draw_text_ext_transformed(962, 922, carsubs[s.text], -1, 1700);
         canvas.colour(rgb(0xdc, 0xdc, 0xdc));
