@@ -1,6 +1,7 @@
 // Goes to any room at a click, in developer builds, and shows how the achievements stand: F12 opens and closes it.
 #include "game/common.h"
 #include "game/platform/store.h"
+#include "game/shell/language.h"
 #include "game/shell/text.h"
 #include "game/state/codes.h"
 #include "game/state/dreams.h"
@@ -43,9 +44,11 @@ void obj_debug_gui::draw_gui() {
     canvas.alpha(1);
     canvas.font(fonts.font_debug);
     at = 0;
-    if (button("mind: " + std::to_string(state.whose_mind()))) state.whose_mind() = (state.whose_mind() + 1) % (mind::final_3 + 1);
+    const dreamer* whose = dreamer_of(state.whose_mind());
+    if (button("Mind: " + (whose ? uitext.in_english(whose->name) : "number " + std::to_string(state.whose_mind()))))
+        state.whose_mind() = (state.whose_mind() + 1) % (mind::final_3 + 1);
     if (button("Sean is dead: " + std::to_string(state.knowledge[sean_found_dead]))) state.knowledge[sean_found_dead] ^= 1;
-    if (button(scr_store_is_signed_in() ? "Signed in" : "Not signed in: sign in")) scr_store_sign_in();
+    if (button("Authenticate")) scr_store_sign_in();
     if (button("Unlock achievement")) scr_store_collect_achievement(achievement::surfed_ken);
     if (button("Show achievements")) scr_store_show_achievements();
     for (int i = 0; room{i}.name().size() > prefix; ++i)
@@ -57,7 +60,8 @@ void obj_debug_gui::draw_achievements() const {
     constexpr double row = 30;
     double y = 60;
     canvas.colour(white);
-    for (const std::string& line : scr_store_statuses()) canvas.text(1570, y, line), y += row;
+    canvas.text(1570, y, scr_store_is_signed_in() ? "Authenticated" : "Not authenticated");
+    for (const std::string& line : scr_store_statuses()) canvas.text(1570, y += row, line);
 }
 
 }  // namespace
