@@ -211,13 +211,13 @@ void write_task(int face, double y, const std::string& text) {
     canvas.align(across::left, down::top);
     canvas.font(fonts.fontnotes);
     canvas.colour(ink::dark);
-    canvas.text(left + 24, y, text, {.separation = 48, .width = 530, .angle = paper_tilt});
+    canvas.text(left + 24, y, text, {.separation = 44, .width = 530, .angle = paper_tilt});
 }
 
 void write_who_is_at_work() {
     constexpr int partner = 0, laboratory = 1, evening_off = 6, at_the_lab = 36;
     constexpr int names_in_lab[] = {15, 16, 17, 18, 19, 21, 22, 23, 24, 25, 27, 29, 30, 31, 32, 33, 34, 35};
-    if (state.currenttask >= 0) write_task(partner, 792, uitext[std::min(state.currenttask, evening_off)]);
+    if (state.currenttask >= 0) write_task(partner, 784, uitext[std::min(state.currenttask, evening_off)]);
     for (std::size_t i = 0; i < std::size(names_in_lab); ++i)
         if (state.lab[i] > lab_work::none && state.lab[i] < lab_work::given_back)
             return write_task(laboratory, 906, uitext[at_the_lab] + ' ' + uitext[names_in_lab[i]]);
