@@ -32,19 +32,25 @@ const mind_facts* mind_of(const obj_npc& p) {
     return found == std::end(minds) ? nullptr : found;
 }
 
+// Under a low ceiling the title lies across what stands above the menu. Then it stands beside the entry that it is about.
+bool is_below_title(double y) { return y > canvas.view_y() + 235; }
+
 void draw_needs(const obj_npc& p, const mind_facts& mind) {
     constexpr double icons[] = {-70, 18}, levels[] = {-43, 48}, reached[] = {-20, 71}, badge = -400;
+    const bool above = is_below_title(p.y + badge);
+    const double x = above ? p.x : p.x - 145, y = above ? p.y + badge : p.y + menu_y - 84;
+    canvas.sprite(spr_surfreq_frame, 0, x, y);
     if (settings.cbfilter) canvas.shader("sh_hue", {{"Position", .93}});
-    for (int i : {0, 1}) canvas.sprite(spr_surfreq, mind.needs[i].colour.picture + 4 * settings.cbmode, p.x + icons[i], p.y + badge);
+    for (int i : {0, 1}) canvas.sprite(spr_surfreq, mind.needs[i].colour.picture + 4 * settings.cbmode, x + icons[i], y);
     canvas.no_shader();
     canvas.font(fonts.fontsmall);
     canvas.align(across::centre, down::top);
     for (int i : {0, 1}) {
         const needed& n = mind.needs[i];
         canvas.colour(pale);
-        write_level(p.x + levels[i], p.y + badge, std::to_string(n.level));
+        write_level(x + levels[i], y, std::to_string(n.level));
         canvas.colour(grey);
-        write_level(p.x + reached[i], p.y + badge, '(' + std::to_string(std::min(state.*n.colour.level, 5) - 1) + ')');
+        write_level(x + reached[i], y, '(' + std::to_string(std::min(state.*n.colour.level, 5) - 1) + ')');
     }
 }
 
@@ -73,19 +79,23 @@ bool all_is_asked(const obj_npc& p) {
     return true;
 }
 
-constexpr double above_menu = menu_y - 186;
+void tell_of_talk(const obj_npc& p, int text) {
+    constexpr double above = menu_y - 186, entry_ends = -135, entry_y = menu_y + 20;
+    canvas.font(fonts.fontmain);
+    if (is_below_title(p.y + above)) tell_above(p.x, p.y + above, text);
+    else tell_above(p.x + entry_ends - width_of(uitext[text]) / 2, p.y + entry_y, text);
+}
 
 void draw_entries(const obj_npc& p) {
     const bool only_talk = only_talks(p);
     const mind_facts* mind = mind_of(p);
     const bool shows_needs = settings.nobsmode && !only_talk && mind && record_of(p).mind() == -1;
-    if (shows_needs) canvas.sprite(spr_surfreq_frame, 0, p.x, p.y - 400);
-    canvas.sprite(only_talk ? spr_personclick_locked : spr_personclick, p.pc_pick, p.x, p.y + menu_y);
     if (shows_needs) draw_needs(p, *mind);
+    canvas.sprite(only_talk ? spr_personclick_locked : spr_personclick, p.pc_pick, p.x, p.y + menu_y);
     if (mind_is_cleared(p)) draw_cleared_badge(p);
-    if (only_talk && p.on_locked_entry) tell_above(p.x, p.y + above_menu, talk_first);
-    else if (refusal_of(p) >= 0) tell_above(p.x, p.y + above_menu, no_more_answers);
-    else if (all_is_asked(p)) tell_above(p.x, p.y + above_menu, nothing_new_to_ask);
+    if (only_talk && p.on_locked_entry) tell_of_talk(p, talk_first);
+    else if (refusal_of(p) >= 0) tell_of_talk(p, no_more_answers);
+    else if (all_is_asked(p)) tell_of_talk(p, nothing_new_to_ask);
     canvas.colour(white);
 }
 
