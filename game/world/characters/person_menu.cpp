@@ -119,13 +119,16 @@ void draw_question(const obj_npc& p) {
 
 int price_of_talk(const obj_npc& p) { return has_news(p) ? 4 : 2; }
 
+// They stay in the picture, and beside the buttons on its right.
 void tell_above(double x, double y, int text) {
-    constexpr double strip_width = 528, air = 90;
+    constexpr double strip_width = 528, air = 90, buttons = 150;
     const std::string& word = uitext[text];
     canvas.font(fonts.fontmain);
     canvas.align(across::centre, down::top);
     canvas.colour(pale);
-    canvas.sprite(spr_ui_street_location_banner, 0, x, y, {.xscale = (width_of(word) + air) / strip_width, .yscale = .5});
+    const double half = (width_of(word) + air) / 2, left = canvas.view_x(), right = left + canvas.view_width() - buttons;
+    x = std::clamp(x, left + half, right - half);
+    canvas.sprite(spr_ui_street_location_banner, 0, x, y, {.xscale = 2 * half / strip_width, .yscale = .5});
     write_level(x, y, word);
 }
 
