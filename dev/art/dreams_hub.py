@@ -44,10 +44,11 @@ def water(sprite, frame):
         y = 742 + i * 48
         push = (frame * 9 if wave else frame * 5) * (1 if i % 2 else -1)
         out += drift(-420 + push, 900, y, 190, 12 + i * 3, '#dfeceb', 3 + i * .5, 'water', i, opacity=.5)
-    if wave:                         # a roller that comes in along the whole shore
+    if wave:                         # a roller that comes in along the whole shore; far out it runs to a point
         far, high, o = ((250, 16, .45), (160, 26, .75), (78, 22, .95), (16, 12, .6))[frame]
-        bend = f'M{770 - far * 1.4:.0f} 722Q{828 - far:.0f} 790 {792 - far} 850Q{740 - far * 1.1:.0f} 910 {800 - far} 972Q{840 - far} 1016 {872 - far * .9:.0f} 1086'
-        out += f'<g opacity="{o}">' + at(-high, 0, line(bend, '#7fa39f', high * 1.6)) + line(bend, '#f4f8f7', high * .62) + at(high * .9, 4, line(bend, '#dfeceb', 4, 'stroke-dasharray="34 22"')) + '</g>'
+        crest = lambda thick: (f'M{812 - far} 806Q{742 - far - thick * .4:.0f} 868 {782 - far - thick:.0f} 958Q{816 - far - thick:.0f} 1024 {862 - far - thick:.0f} 1086'
+                               f'H{874 - far}Q{828 - far} 1020 {796 - far} 954Q{760 - far} 868 {812 - far} 806z')
+        out += f'<g opacity="{o}">' + path(crest(high * 2.2), '#7fa39f') + path(crest(high * .7), '#f4f8f7') + '</g>'
     edge = line('M815 836Q752 900 822 962Q850 1010 884 1080', '#ffffff', (7, 9)[frame % 2], f'opacity="{(.7, .9)[frame % 2]}"')
     return clipped(area, out) + edge
 
@@ -87,7 +88,6 @@ def door(sprite, frame):
         leaf, opened = mix(leaf, '#3b484b', .78), 0
     elif not lit and frame == 1:
         opened *= .4
-    lean = -4 if kind == 'uncertainty' else 0
     glow = shine(0, -60, 190, 300, beam if kind != 'truth' else '#ffffff', (.5, .62)[frame % 2]) if lit else ''
     if lit:                              # an edge of light, as round the doors in town
         glow += path('M-112 156V-234H-126V-262H126V-234H112V156', 'none', 'stroke="#ffffff" stroke-width="12" stroke-linejoin="round" opacity=".85"')
@@ -108,13 +108,11 @@ def door(sprite, frame):
             cells += line('M-70 -196V160H50', tone(leaf, .66), 4, 'stroke-dasharray="14 10"')
         squeeze = wide / 176
         face += clipped(panel, at(-88 + 88 * squeeze, skew * .4, cells + signs, 0, squeeze, 1))
-    double = at(14, -7, path('M-112 156V-238H112V156', 'none', f'stroke="{leaf}" stroke-width="5" opacity=".5"'), -3) if kind == 'uncertainty' else ''
-    whole = at(0, 0, double + dark + case + face, 0) if not lean else at(0, 0, double + dark + case + face)
     pad = ''
     if button in ('ps', 'xb'):
         mark = line('M-9 -9L9 9M9 -9L-9 9', '#9fc7ef', 5) if button == 'ps' else f'<text x="0" y="11" font-family="Bebas Neue" font-size="32" text-anchor="middle" fill="#7be08a">A</text>'
         pad = at(0, -306, disc(0, 0, 26, INK, f'stroke="{PALE}" stroke-width="4"') + mark)
-    return glow + oval(0, 168, 152, 15, '#000', 'opacity=".4"') + whole + step + pad
+    return glow + oval(0, 168, 152, 15, '#000', 'opacity=".4"') + dark + case + face + step + pad
 
 
 def lock(sprite, frame):
