@@ -162,9 +162,9 @@ PEOPLE = {
     'eliot_lie_zozi': ('zozi', 152, 1, [(0, STAND), (2, TALK), (4, pose(BOTH, x=-8, mouth='grin')), (7, pose(WAVE_ARMS, x=10, lean=7))], {}),
     'own_eliot_lie_zozi': ('zozi', 152, 1, [(0, STAND)], {}),
     'eliot_lie_zozi2': ('zozi', 152, 1, [(0, WAVE_ARMS), (4, BOTH), (8, pose(PRAY, mouth='smile'))], {}),
-    'eliot_lie_eliot': ('eliot', 156, -1, [(0, pose(mouth='smile'))], {}),
+    'eliot_lie_eliot': ('eliot', 156, -1, [(0, pose(mouth='open', nod=-5))], {}),                # he would like to ask something
     'eliot_lie_eliot1': ('eliot', 156, -1, [(0, pose(mouth='smile')), (4, pose(WAVE_ARMS)), (6, pose(WAVE_ARMS, y=-14, near_foot=(30, 26, 0), far_foot=(-22, 22, 0))), (8, WAVE_ARMS), (10, pose(WAVE_ARMS, y=-14, near_foot=(30, 26, 0), far_foot=(-22, 22, 0))), (12, pose(mouth='smile'))], {}),
-    'eliot_lie_eliot2': ('eliot', 156, -1, [(0, pose(WAVE_ARMS, lean=-5)), (1, pose(WAVE_ARMS, lean=6))], {}),
+    'eliot_lie_eliot2': ('eliot', 156, -1, [(0, pose(PRAY, mouth='smile', lean=-1)), (1, pose(PRAY, mouth='smile', lean=1, y=-3))], {}),
     'josh_lie_boyfriend': ('friend', 152, 1, [(0, pose(mouth='smile')), (2, pose(HAND, mouth='smile')), (3, pose(HAND, lean=5, mouth='grin'))], {}),
     'josh_lie_josh': ('josh', 152, -1, [(0, pose(mouth='smile')), (2, pose(HAND, mouth='smile')), (3, pose(TALK, mouth='smile'))], {}),
     'josh_lie_josh_scratch': ('josh', 152, -1, [(0, STAND), (3, pose(near=hand_at(14, -206, 62, -140), nod=5)), (4, pose(near=hand_at(20, -210, 64, -142), nod=4)), (5, pose(near=hand_at(6, -204, 60, -138), nod=7)), (7, pose(near=hand_at(14, -206, 62, -140), nod=5))], {}),

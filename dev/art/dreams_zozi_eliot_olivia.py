@@ -123,14 +123,14 @@ def camp(sprite, frame):
     throw, out = dice('camp'), ''
     if frame == 0:
         out = veil(-360, 0, 2640, 1080, (0, '#232b2d'), (.55, '#161916'), (1, '#121512')) + ''.join(disc(throw.uniform(-340, 2260), throw.uniform(0, 420), throw.uniform(1.5, 3.5), '#8f9a94') for _ in range(60))
-        out += ''.join(fir(x, 900, throw.uniform(420, 620), '#1f2826') for x in range(-340, 2300, 120)) + veil(-360, 620, 2640, 300, (0, '#1f2826', 0), (.5, '#1f2826')) + shine(920, 860, 900, 330, '#ff9a4a', .2)
+        out += ground(620, '#1f2826', 'thicket', wave=30) + ''.join(fir(x, 900, throw.uniform(420, 620), '#1f2826') for x in range(-340, 2300, 120)) + veil(-360, 620, 2640, 300, (0, '#1f2826', 0), (.5, '#1f2826')) + shine(920, 860, 900, 330, '#ff9a4a', .2)
     near = ''.join(fir(x, 960, h, '#0e1210') for x, h in ((-300, 900), (-120, 760), (60, 640), (1800, 660), (1980, 820), (2200, 940)))
     logs = ''.join(at(x, 965, box(-90, -30, 180, 34, '#2b2320', 16) + oval(s * 88, -13, 11, 17, '#4a3a30') + line('M-70 -20H40', '#1d1816', 3)) for x, s in ((520, 1), (1330, -1)))
     tent = at(1620, 940, path('M-170 0L0 -230L170 0z', '#26302e') + path('M0 -230L170 0H40z', '#1a2220') + path('M-34 0L0 -180L34 0z', '#0e1210'))
     sticks = line('M786 968L868 868M1058 968L974 864', '#8a6a4a', 7)                 # nothing on them
-    sweets = at(1452, 962, path('M-30 0Q-36 -22 -27 -42L-33 -54L-20 -48L-8 -56L6 -48L22 -56L24 -42Q35 -20 29 0z', '#d97f96') + path('M4 -48L22 -56L24 -42Q35 -20 29 0H6z', '#a85a72') + box(-20, -30, 30, 17, '#f4eefa', 3)
+    sweets = at(1464, 982, path('M-30 0Q-36 -22 -27 -42L-33 -54L-20 -48L-8 -56L6 -48L22 -56L24 -42Q35 -20 29 0z', '#d97f96') + path('M4 -48L22 -56L24 -42Q35 -20 29 0H6z', '#a85a72') + box(-20, -30, 30, 17, '#f4eefa', 3)
                 + ''.join(box(x, y, 17, 13, c, 5) for x, y, c in ((36, -12, '#f4eefa'), (52, -9, '#e6c4d0'), (44, -23, '#f4eefa'))))
-    return out + near + path('M-360 930Q500 900 960 915T2280 925V1080H-360z', '#121512') + oval(920, 960, 470, 46, '#1d211c') + tent + logs + sticks + sweets
+    return out + near + path('M-360 930Q500 900 960 915T2280 925V1080H-360z', '#121512') + oval(920, 960, 470, 46, '#1d211c') + tent + at(1600, 944, bush()) + logs + sticks + sweets
 
 
 def vision(sprite, frame):
@@ -146,8 +146,10 @@ def pillars(sprite, frame):
     """Burning trunks in the vision."""
     out = ''
     for i, (x, w, h) in enumerate(((-680, 90, 760), (-380, 70, 640), (420, 76, 680), (720, 96, 800))):
-        out += path(f'M{x} 0L{x + 10} {-h}L{x + w * .5} {-h - 50}L{x + w - 12} {-h + 20}L{x + w} 0z', '#1d0a26') + ''.join(path(f'M{x + w * .5 + k * 22 - 22} {-h + 30 + k * 20}q{16 if (frame + i + k) % 2 else -16} -70 {8 if frame else -8} -130q{30} 70 {14} 130z', ('#e9a8fc', '#cf4df6', '#ffffff')[k]) for k in range(3))
-        out += line(f'M{x + w * .4} -60V{-h * .7:.0f}', '#cf4df6', 5, 'stroke-dasharray="40 26"')
+        blaze = lambda k, c: at(x + w * .5, -h + 20, path('M-58 10Q-96 -60 -52 -130Q-46 -84 -26 -76Q-40 -160 10 -232Q6 -150 30 -104Q46 -122 46 -158Q96 -70 60 10Q44 70 2 96Q-42 70 -58 10z', c), 0, k if (frame + i) % 2 else -k, k)
+        embers = line(f'M{x + w * .3} {-h * .16:.0f}l14 {-h * .12:.0f}l-12 {-h * .1:.0f}l18 {-h * .14:.0f}M{x + w * .66} {-h * .46:.0f}l-12 {-h * .1:.0f}l12 {-h * .12:.0f}', ('#cf4df6', '#e9a8fc')[frame], 6)
+        out += (shine(x + w / 2, -h, 170, 210, '#e9a8fc', .6) + path(f'M{x - 26} 10Q{x + 4} -40 {x + 10} {-h}L{x + w * .5} {-h - 40}L{x + w - 12} {-h + 20}Q{x + w - 6} -40 {x + w + 24} 10z', '#1d0a26') + embers
+                + blaze(.95, '#cf4df6') + blaze(.64, '#e9a8fc') + blaze(.36, '#ffffff'))
     return out
 
 
@@ -165,12 +167,16 @@ def fire_glow(sprite, frame):
     return shine(0, -30, 620, 380, '#ff9a4a', .55) + shine(0, -30, 250, 200, '#ffd27a', .5)
 
 
+def bush(shakes=0):
+    """Its foot is at the origin."""
+    leaves = ''.join(disc(x + shakes * (y / 100), -y, r, c) for x, y, r, c in ((-66, 30, 46, '#1a2620'), (0, 50, 60, '#223229'), (66, 32, 48, '#1a2620'), (-30, 84, 40, '#2b3d32'), (34, 88, 42, '#223229'), (0, 20, 50, '#141c18')))
+    return clipped('M-125 -145H125V-6L112 0L98 -8L80 2L62 -6L40 4L18 -5L-6 3L-30 -6L-54 3L-78 -7L-98 2L-112 -8L-125 0z', leaves)
+
+
 def watcher(sprite, frame):
     """A bush that rattles; somebody looks out of it."""
     s = (0, 9, -8, 10, -9, 7, -7, 5, -4, 0)[frame]
-    leaves = ''.join(disc(x + s * (1 - y / 120), -y, r, c) for x, y, r, c in ((-60, 30, 46, '#1a2620'), (0, 50, 60, '#223229'), (62, 32, 48, '#1a2620'), (-30, 84, 40, '#2b3d32'), (34, 88, 42, '#223229'), (0, 20, 50, '#141c18')))
-    eyes = ''.join(oval(x + s, -62, 9, 6 if frame not in (4, 5) else 1.5, '#f0c9fc') + disc(x + s + 1, -62, 3, INK) for x in (-15, 17))
-    return leaves + eyes
+    return bush(s) + ''.join(oval(x + s, -62, 9, 6 if frame not in (4, 5) else 1.5, '#f0c9fc') + disc(x + s + 1, -62, 3, INK) for x in (-15, 17))
 
 
 def microphone():
@@ -190,7 +196,7 @@ def eliot_unc(m):
             + ''.join(line('M{:.0f} {:.0f}L{:.0f} {:.0f}'.format(800 + 138 * math.cos(a), 290 + 138 * math.sin(a), 800 + 62 * math.cos(a + 1.15), 290 + 62 * math.sin(a + 1.15)), '#8fa83f', 5) for a in (k * math.pi / 3 for k in range(6)))
             + poly([(800 + 62 * math.cos(k * math.pi / 3 + 1.15), 290 + 62 * math.sin(k * math.pi / 3 + 1.15)) for k in range(6)], '#173528') + oval(826, 264, 15, 11, '#f4f8d9') + disc(782, 314, 6, '#8fc46a'))
     defs, fill = blend(((0, '#e6f5a0', .5), (1, '#e6f5a0', .06)), across=True)
-    light = defs + poly(((858, 168), (2280, -120), (2280, 760), (866, 404)), fill)
+    light = defs + path('M924 166L2280 -120V760L924 414A176 176 0 0 0 924 166z', fill)
     far = hills(-360, 2280, 800, 130, 300, '#2a5f49', 'eu') + ''.join(line(f'M{x - 26} 800L{x} {y}L{x + 26} 800' + ''.join(f'M{x - 22 + k * 5} {800 - (800 - y) * k * .2:.0f}L{x + 18 - k * 4} {800 - (800 - y) * (k + 1) * .2:.0f}' for k in range(4)), '#1f4a38', 5) + disc(x, y, 7, m.hot) + shine(x, y, 50, 50, m.hot, .6) for x, y in ((250, 430), (1130, 500), (1790, 380)))
     woods = [(x, 200 + i * 61 % 190) for i, x in enumerate(range(-340, 2300, 108))]
     trunks = ''.join(tree(x, 806, h, '#17382b', 'eu', i, width=.06) for i, (x, h) in enumerate(woods))
