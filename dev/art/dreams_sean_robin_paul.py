@@ -100,12 +100,12 @@ def crowd(sprite, frame):
 
 
 def mass(sprite, frame):
-    """The far crowd, left and right, shoulder to shoulder."""
-    right, out = 'right' in sprite.name, ''
-    for row, (y, c) in enumerate(((120, '#343a44'), (170, '#282d35'), (226, '#1d2127'))):
-        for i in range(13):
-            x = 66 + i * 62 + row * 26 + (frame - 1) * 6 * (1 if (i + row) % 2 else -1)
-            h = y - (abs(i - 6) * 9 if not right else abs(i - 6) * 7) * .6 + (i * 37 + row * 19) % 26 + 30
+    """The far crowd, left and right, shoulder to shoulder. At its ends it is lower: whoever stands there stands farther in front."""
+    out = ''
+    for row, (y, c) in enumerate(((150, '#343a44'), (200, '#282d35'), (256, '#1d2127'))):
+        for i in range(2 - row, 12 + row):
+            x = 50 + i * 62 + row % 2 * 30 + (frame - 1) * 6 * (1 if (i + row) % 2 else -1)
+            h = y + (i * 37 + row * 19) % 26 + 14 * max(0, abs(i - 6.5) - 4)
             out += disc(x, h, 24, c) + path(f'M{x - 40} 400Q{x - 44} {h + 24} {x} {h + 20}Q{x + 44} {h + 24} {x + 40} 400z', c)
             if (i * 5 + row) % 7 == 0:
                 out += line(f'M{x + 26} {h + 50}L{x + 40 + frame * 5} {h - 40}', c, 15)

@@ -36,6 +36,8 @@ struct obj_somebody : obj_decor<somebody> {
     }
     void on_alarm(int which) override {
         if (which == sinks) return void(goes = true);
+        const bool turning = side % 2;
+        if (!turning && image_index >= 1) return void(alarm[turns] = 1);        // first he finishes what he does
         constexpr int to_the_other_side = 4;                // and there for a while
         side = (side + 1) % 4;
         const bool in_between = side % 2;
@@ -59,8 +61,9 @@ const decor_kinds<obj_somebody> crowd_kinds(crowd);
 void hear_chairs(const instance& one) {
     const int frame = static_cast<int>(one.image_index);
     if ((frame != 12 && frame != 36) || audio.playing(sound_chair_crash1) || audio.playing(sound_chair_crash2)) return;
-    const sound crash = pick({sound_chair_crash1, sound_chair_crash2});
-    audio.play(crash, {.priority = 1, .gain = random_between(.05, .25), .pitch = random_between(.8, 1.2)});
+    const bool soft = pick({true, false});
+    audio.play(soft ? sound_chair_crash1 : sound_chair_crash2,
+               {.priority = 1, .gain = soft ? random_between(.05, .2) : random_between(.1, .3), .pitch = random_between(.8, 1.2)});
 }
 
 // Two of them fly: up in an arc, and down again out of the picture.
@@ -187,7 +190,7 @@ struct obj_dream_sean_unc_draw : instance {
     double wind = strongest;
 
     void create() override {
-        alarm[turns] = 90, alarm[fogs] = 60;
+        alarm[turns] = 180 + random_below(20), alarm[fogs] = 60;
         const particle_region sky{-1000, 3000, -100, -100, region_shape::line};
         session.indoorsys = make_particles(-1000.);
         session.backsys = make_particles(stage.layer_named("back_particles").depth);
