@@ -4,7 +4,7 @@ import math
 import figure
 from dreams_moods import MOODS, dreamt, red_sun, sky
 from figure import arm, person, pose
-from mindwords import blob, clipped, cloud, dice, drift, ground, hills, island, poly, shine, sun, threads, tree, veil
+from mindwords import blend, blob, clipped, cloud, dice, drift, ground, hills, island, poly, shine, sun, threads, tree, veil
 from svg import INK, RED, at, box, disc, line, mix, oval, path, polar, tone
 
 # ------------------------------------------------------------------------------------------------------- Benji
@@ -102,18 +102,19 @@ def party_end(sprite, frame):
 
 def table(sprite, frame):
     c = ('#4a3570', '#c94f8f', '#4f7fc9')[frame]
-    return (oval(0, 0, 190, 24, mix(c, '#ffffff', .25)) + path('M-190 0Q0 48 190 0V12Q0 62 -190 12z', c) + box(-12, 16, 24, 90, tone(c, .6)) + path('M-80 116Q0 90 80 116z', tone(c, .6))
+    return (box(-12, 16, 24, 90, tone(c, .6)) + path('M-80 116Q0 90 80 116z', tone(c, .6)) + path('M-190 0V12A190 24 0 0 0 190 12V0z', c) + oval(0, 0, 190, 24, mix(c, '#ffffff', .25))
             + path('M-120 -4h34l-5 -46h-24z', mix(c, '#ffffff', .6)) + path('M40 -6h30l-4 -40h-22z', mix(c, '#ffffff', .5)) + path('M-30 -2V-50Q-30 -62 -24 -70V-92H-12V-70Q-6 -62 -6 -50V-2z', mix(c, '#0d0918', .4)))
 
 
 def long_arm(sprite, frame):
-    """Arms that reach into the room from the right; the shoulder is at the origin."""
+    """Arms that reach into the room out of the dark at the right; the shoulder is at the origin."""
     k = int(sprite.name[-1])
     c = ('#2b1f45', '#35275a', '#241a3a', '#3f2f66')[k - 1]
     a = (frame % 2 * 2 - 1) * 16 if sprite.frames == 2 else 20 * math.sin(frame * math.pi / 2)
     long = (430, 520, 380, 470)[k - 1]
     hand = ''.join(line(f'M{-long} {a:.0f}L{-long - 44 - (i == 1) * 8} {a + (i - 1.5) * 19:.0f}', c, 13) for i in range(4)) + disc(-long, a, 24, c)
-    return line(f'M0 0Q{-long * .5:.0f} {-44 + a * .4:.0f} {-long} {a:.0f}', c, 36) + hand
+    defs, sleeve = blend(((0, c), (.72, c), (.93, '#0d0918')), across=True)
+    return defs + line(f'M0 0Q{-long * .5:.0f} {-44 + a * .4:.0f} {-long} {a:.0f}', sleeve, 36) + hand
 
 
 def light_pulse(sprite, frame):
