@@ -225,8 +225,7 @@ def giant_sean(sprite, frame):
     if sprite.name.startswith('spr_own'):
         quiet = leg_from_below(150, 0, '#3a2c47', '#6b6080', False) + leg_from_below(20, 0, '#30243c', '#564c66', False)
         loud = leg_from_below(-350, 0, '#4a2840', '#7a3542') + leg_from_below(-180, (46, 0, 90)[frame], '#5f3753', '#a04353')
-        dust = ''.join(oval(-180 + k * 120, 412, 40, 10, '#e9d6e0', 'opacity=".25"') for k in (-1, 1.6)) if frame == 1 else ''
-        return oval(90, 418, 270, 14, '#0b0710', 'opacity=".6"') + oval(-240, 418, 280, 14, '#0b0710', 'opacity=".6"') + quiet + loud + dust
+        return oval(90, 418, 270, 14, '#0b0710', 'opacity=".6"') + oval(-240, 418, 280, 14, '#0b0710', 'opacity=".6"') + quiet + loud
     one = shade('sean', 'cat_truth', top='#5a3348', skin='#c9a0ae', hair='#8a5a5f', legs='#2b1826', iris=INK, accent=RED, tall=1, wide=1, glow=False)
     lies = pose(view='front', near=arm(152, 22, 1.5), near_hand='open', far=arm(-3, 3), near_foot=(30, 0, 30), far_foot=(-26, 0, -24), nod=-8, look=(2, -3), mouth='flat')
     puddle = path('M-330 478Q-240 446 -60 452Q160 438 250 470Q300 500 170 512Q-60 530 -230 514Q-370 506 -330 478z', '#3a0f22') + line('M-210 470Q-40 458 120 462', '#8f2f4a', 5)
