@@ -28,13 +28,13 @@ def nerves(colour, width, opacity, seed):
 
 def lanes():
     """Three lanes from the right, the left and above, with a dot for every beat: bullets belong to the screen."""
-    out = []
+    out, countdown = [], (270, 4, 0)                                    # there its digits stand: 41 would be 4.1
     for turn, long in ((0, 1320), (180, 1320), (270, 690)):
         rails = ''.join(veil(200, y - 1.5, long - 200, 3, (0, MIST, .5), (.55, MIST, .2), (1, MIST, 0), across=True) for y in (-189, -63, 63, 189))
         strips = ''.join(veil(189, y, long - 189, CELL, (0, MIST, o), (.6, MIST, o * .5), (1, MIST, 0), across=True)
                          for y, o in ((-189, .045), (-63, .09), (63, .045)))
         dots = ''.join(disc(CELL * i, y, 5 if i < 7 else 3, MIST, f'opacity="{max(.08, .5 - i * .05):.2f}"')
-                       for i in range(2, int(long / CELL) + 1) for y in (-CELL, 0, CELL))
+                       for i in range(2, int(long / CELL) + 1) for y in (-CELL, 0, CELL) if (turn, i, y) != countdown)
         out.append(at(0, 0, strips + rails + dots, turn))
     return ''.join(out)
 

@@ -94,10 +94,7 @@ void obj_particles::draw() {
     const int above = run->start.level.backfarbe2, below = run->start.level.backfarbe1;
     canvas.blending(blend::add);
     canvas.alpha(al);
-    canvas.rectangle(0, 0, 1920, 1080, above, above, below, below);
-    const double margin = scr_get_horizontal_screen_padding();      // of a wide display: there it fades
-    canvas.rectangle(-margin, 0, 0, 1080, black, above, below, black);
-    canvas.rectangle(1920, 0, 1920 + margin, 1080, above, black, black, below);
+    canvas.rectangle(-scr_get_horizontal_screen_padding(), 0, view_width(), view_height(), above, above, below, below);
     canvas.alpha(1);
     canvas.blending(blend::normal);
 }
