@@ -269,7 +269,7 @@ def mindmobile(sprite, frame):
     out += box(-478, 44, 964, 9, RED) + box(-216, -40, 4, 146, '#101416') + box(-56, -40, 4, 146, '#101416') + box(116, -40, 4, 146, '#101416') + ''.join(slab(x, -18, 36, 7, '#8c9c9a', 3) for x in (-200, -40)) + slab(-486, 8, 30, 26, '#f7dca0', 7) + slab(470, 4, 16, 30, '#a8453c', 4) + slab(-492, 100, 986, 18, '#101416', 6)
     out += ''.join(path(f'M{x - 74} 116a74 74 0 0 1 148 0z', '#0b0e0f') + wheel(x, 102, 58, '#8c9c9a') for x in (-310, 330))
     dish = slab(-8, -186, 16, 48, '#59686a') + f'<g transform="translate(0,-196) rotate(-24)">{oval(0, 0, 76, 25, "#8c9c9a")}{oval(0, -5, 62, 17, "#59686a")}{box(-3, -44, 6, 40, "#b9c6c4")}{disc(0, -46, 8, RED)}</g>'
-    return at(-250, 14, dish) + out + glow(-560, 30, 190, '#f7dca0', .5)
+    return at(-76, -14, dish, 0, .8) + out + glow(-560, 30, 190, '#f7dca0', .5)
 
 
 def dots(sprite, frame):
