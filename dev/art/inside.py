@@ -214,7 +214,9 @@ def paint(r, furniture):
     for kind, x, y in r.placed:
         if kind in ways.leads:
             out += at(x, y, ways.doorway(r.t.wood) if ways.leads[kind] == 'roomexit' else ways.ways[ways.leads[kind]])
-    for kind, x, y in sorted((p for p in r.placed if p[0].startswith('obj_i_')), key=lambda p: p[0] in r.look.get('last', ())):
+    inspected = [p for p in r.placed if p[0].startswith('obj_i_')]
+    before_the_wall = lambda kind, y: max(0, y + sizes['spr_' + kind[4:]][1] / 2 - r.foot - 12)             # what lies out on the floor hides what stands behind it
+    for kind, x, y in sorted(inspected, key=lambda p: (p[0] in r.look.get('last', ()), before_the_wall(p[0], p[2]))):
         name = kind[4:]
         if name[2:] in things.apart:
             continue

@@ -208,7 +208,7 @@ def washed_jars(w, h, t, luck, used=False):
 def wooden_spoons(w, h, t, luck, used=False):
     out = ''
     for i, c in enumerate(('#c9985a', '#b98648', '#c9985a', '#a9784a')):
-        out += f'<g transform="translate({-w * .15 + i * w * .1:g},{h * .4:g}) rotate({-18 + i * 12})">{box(-3, -h * .85, 6, h * .7, c, 3)}{oval(0, -h * .9, w * .1, h * .09, c)}</g>'
+        out += f'<g transform="translate({-w * .15 + i * w * .1:g},{h * .4:g}) rotate({-18 + i * 12})">{box(-3, -h * .68, 6, h * .53, c, 3)}{oval(0, -h * .72, w * .1, h * .09, c)}</g>'
     return out + slab(-w * .28, h * .05, w * .56, h * .45, t.accent, 6)
 
 
