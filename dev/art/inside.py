@@ -71,7 +71,7 @@ class Room:
     # --- windows and light ---
     def window(self, x, w=300, h=290, y=None, curtain=None, moon=True):
         y = y or self.top + 130
-        frame, c = tone(self.t.wood, .55), curtain or self.look['curtain']
+        frame, c = tone(self.t.wood, .55), self.look['curtain'] if curtain is None else curtain
         sky = f'<svg x="{x - w / 2:g}" y="{y:g}" width="{w:g}" height="{h:g}" viewBox="0 0 {w:g} {h:g}">' + box(0, 0, w, h, '#27474b')
         sky += poly([(0, h), (0, h * .7), (w * .3, h * .42), (w * .55, h * .72), (w * .8, h * .5), (w, h * .7), (w, h)], '#1f3c40') + (disc(w * .7, h * .26, h * .13, '#e6f1f3') if moon else '')
         sky += ''.join(poly([(w * u - 16, h), (w * u, h * (.62 + .1 * (i % 2))), (w * u + 16, h)], '#17302f') for i, u in enumerate((.05, .16, .3, .42, .66, .78, .95))) + '</svg>'
@@ -214,9 +214,11 @@ def paint(r, furniture):
     for kind, x, y in r.placed:
         if kind in ways.leads:
             out += at(x, y, ways.doorway(r.t.wood) if ways.leads[kind] == 'roomexit' else ways.ways[ways.leads[kind]])
-    inspected = [p for p in r.placed if p[0].startswith('obj_i_')]
-    before_the_wall = lambda kind, y: max(0, y + sizes['spr_' + kind[4:]][1] / 2 - r.foot - 12)             # what lies out on the floor hides what stands behind it
-    for kind, x, y in sorted(inspected, key=lambda p: (p[0] in r.look.get('last', ()), before_the_wall(p[0], p[2]))):
+    def in_front(thing):            # what lies out on the floor hides what stands behind it, and small things are before large ones
+        kind, _, y = thing
+        w, h = sizes['spr_' + kind[4:]]
+        return max(0, y + h / 2 - r.foot - 12), -w * h
+    for kind, x, y in sorted((p for p in r.placed if p[0].startswith('obj_i_')), key=in_front):
         name = kind[4:]
         if name[2:] in things.apart:
             continue

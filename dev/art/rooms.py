@@ -46,7 +46,7 @@ def bathtub(r, a, b):
 
 
 def small_window(r, x, y=None):
-    return r.window(x, 130, 150, y or r.foot - 500, moon=False)
+    return r.window(x, 130, 150, y or r.foot - 500, curtain='', moon=False)
 
 
 def board(r, x, y, w):
@@ -216,7 +216,7 @@ def attic(r):
 
 
 def cade_firstfloor(r):
-    out = r.window(1660, 260, 270) + r.stand(f.couch, 1800, 330, 190) + r.stand(s.plant, 1590, 110, 210) + r.rug(1750, 700, '#5a4a2f')
+    out = r.window(1770, 260, 270) + r.stand(f.couch, 1800, 330, 190) + r.stand(s.plant, 1590, 110, 210) + r.rug(1750, 700, '#5a4a2f')
     return out + r.lamp(560, 120) + r.lamp(1290, 120) + r.lamp(1900, 120) + r.lamp(2520, 120)
 
 
@@ -253,20 +253,20 @@ def suco_groundfloor(r):
 
 
 def suco_corridor(r):
-    out = r.window(1620, 200, 240) + r.rug(1650, 620, '#35605f') + r.window(2920, 200, 240, moon=False) + r.rug(2950, 460, '#35605f') + r.stand(f.stool, 1560, 90, 100) + r.stand(s.basket, 1420, 100, 110)
+    out = r.window(1730, 200, 240) + r.rug(1650, 620, '#35605f') + r.window(2920, 200, 240, moon=False) + r.rug(2950, 460, '#35605f') + r.stand(f.stool, 1560, 90, 100) + r.stand(s.basket, 1420, 100, 110)
     return out + r.lamp(640, 110) + r.lamp(1245, 110) + r.lamp(2200, 110) + r.lamp(2900, 110) + r.lamp(3520, 110)
 
 
 def suco_kitchen(r):
-    return r.worktop(680, 1290) + small_window(r, 900, 226) + board(r, 1215, 476, 150) + r.lamp(820, 110) + r.lamp(1320, 110)
+    return r.worktop(680, 1290) + r.window(898, 76, 150, 226, curtain='', moon=False) + board(r, 1215, 476, 150) + r.lamp(750, 110) + r.lamp(1320, 110)
 
 
 def guests_bathroom(r):
-    return mirror(r, 790, 400) + small_window(r, 935, 230) + r.lamp(900, 90, reach=.8)
+    return mirror(r, 770, 400) + small_window(r, 930, 230) + r.lamp(1065, 90, reach=.8)
 
 
 def suco_bathroom(r):
-    return bathtub(r, 620, 900) + small_window(r, 650, 320) + washstand(r, 1000, False) + mirror(r, 1000, 340, 100, 90) + r.rug(880, 260, '#c9903c') + r.lamp(950, 90)
+    return bathtub(r, 620, 900) + small_window(r, 650, 320) + washstand(r, 1000, False) + mirror(r, 1000, 340, 100, 90) + board(r, 650, 615, 90) + r.rug(880, 260, '#c9903c') + r.lamp(870, 60)
 
 
 def alexs_room(r):
@@ -284,7 +284,7 @@ def zachs_room(r):
 # --- the Goodman house ---------------------------------------------------------------------------------------------
 
 def goodman_groundfloor(r):
-    out = r.rug(390, 260, '#7a4a3c') + r.worktop(1255, 2055) + r.cupboards(1260, 1400, 380, 110) + r.cupboards(1780, 1990, 340, 100) + r.stand(f.oven, 1490, 140, 172, on=6) + small_window(r, 1615, 230)
+    out = r.rug(390, 260, '#7a4a3c') + r.worktop(1255, 2055) + r.cupboards(1250, 1370, 380, 110) + r.cupboards(1780, 1990, 340, 100) + r.stand(f.oven, 1490, 140, 172, on=6) + small_window(r, 1668, 216)
     out += r.stand(f.table, 2640, 110, 110) + r.stand(f.cabinet, 3000, 230, 90) + r.window(2880, 200, 220, moon=True) + r.rug(2850, 560, '#7a4a3c')
     return out + r.lamp(430, 120) + r.lamp(1080, 120) + r.lamp(1470, 110) + r.lamp(2400, 120)
 

@@ -444,6 +444,16 @@ def lost_property(w, h, t, luck, used=False):
     return out + slab(x - 4, y - 2, w + 8, 10, tone(t.wood, 1.2))
 
 
+def ironed_clothes(w, h, t, luck, used=False):
+    """With an ashtray on top."""
+    return at(0, h * .1, s.folded(w, h * .8, t, luck)) + slab(-20, -h * .46, 40, h * .16, STEEL, 4) + line(f'M4 {-h * .46:g}l14 -8', PAPER, 5)
+
+
+def staff_shirt(w, h, t, luck, used=False):
+    """Its back is turned to us; there's a word on it."""
+    return s.shirt(w, h, t, luck, colour='#2f4d6b') + box(-w * .17, -h * .24, w * .34, h * .09, PAPER)
+
+
 def empty_basket(w, h, t, luck, used=False):
     return s.basket(w, h, t, luck, empty=True)
 
@@ -507,7 +517,7 @@ kinds = {
     'hb_tv_on': old_film, 'hk_dishes': two_plates, 'hk_dryingrack': one_cup_to_dry, 'hk_papertowels': last_sheet, 'hk_pots': pot_for_thirty,
     'rgf_kitchenware': wooden_spoons, 'rgf_shoerack': his_and_hers, 'rgf_tv': news, 'rr1_picture': drawn_asleep, 'rr1_chair': yellow_dress,
     'sgf_pictures': at_table, 'sgf_shoes': nine_shoes, 'sgf_umbrella_holder': one_umbrella, 'sgf_tv': weather, 'sff_aquarium': one_fish, 'sff_painting_a': man_and_his_plate, 'sff_pictures': two_boys,
-    'sb_basket': empty_basket, 'sbr_drawings': papa_at_the_stove, 'szr_drawings_b': thin_man, 'szr_poster': surfers_poster, 'szr_shelf_tv': games_television, 'sk_dishes': places_laid,
+    'sar_clothesstack': ironed_clothes, 'sar_shirt': staff_shirt, 'sb_basket': empty_basket, 'sbr_drawings': papa_at_the_stove, 'szr_drawings_b': thin_man, 'szr_poster': surfers_poster, 'szr_shelf_tv': games_television, 'sk_dishes': places_laid,
     'shg_poster': strong_men, 'shff_posters': strong_men, 'shg_stand': folders, 'shb_soap': soap_giants, 'shb_table': divided_table,
     'w_shelf_a': photograph_on_a_board, 'w_shelf_b': childrens_treasure,
 }

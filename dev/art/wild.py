@@ -50,7 +50,7 @@ def rebeccas_garden():
 def suco_garden():
     """The boys' side of the house: a drive, a hose, thorns where the ball always lands."""
     out = behind(560, 71) + hedge(A, 980, GROUND - 6, 170, '#1d3730') + broad_tree(120, GROUND, 520, '#24413a') + broad_tree(930, GROUND - 16, 400, '#1f3a34')
-    out += walls(1060, B - 1060, 560, '#6a5a38', 27, GROUND, .86) + slope(1060, B - 1060 + 200, GROUND - 560, 190, '#3f3426', 34, 150) + window(1110, 420, 116, 130, True, '#2f2519', '#4d7a78') + window(1500, 420, 116, 130, False, '#2f2519') + window(1800, 420, 116, 130, True, '#2f2519', '#c2573c')
+    out += walls(1060, B - 1060, 560, '#6a5a38', 27, GROUND, .86) + slope(1060, B - 1060 + 200, GROUND - 560, 190, '#3f3426', 34, 150) + window(1082, 420, 116, 130, True, '#2f2519', '#4d7a78') + window(1500, 420, 116, 130, False, '#2f2519') + window(1800, 420, 116, 130, True, '#2f2519', '#c2573c')
     out += slab(1560, GROUND - 236, 560, 236, '#59684f', 3, cut=.94) + ''.join(box(1572, GROUND - 222 + i * 44, 536, 4, '#465441') for i in range(5)) + glow(1320, 560, 220, LAMP, .4) + slab(1306, 524, 28, 22, '#f7dca0', 4)
     return out + meadow('#2f4636', seed=71) + poly([(1500, GROUND - 30), (2280, GROUND - 30), (2280, 1080), (1380, 1080)], '#3f4a4a') + stroke(f'M300 {GROUND - 150}h180M300 {GROUND - 150}v150M480 {GROUND - 150}v150', '#b9c6c4', 8)
 
