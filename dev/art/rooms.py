@@ -151,17 +151,17 @@ def neon(r, x, y):
 # --- the hostel ----------------------------------------------------------------------------------------------------
 
 def hostel_lobby(r):
-    out = slab(930, r.foot - 186, 215, 186, r.t.wood, 4) + slab(918, r.foot - 194, 240, 18, tone(r.t.wood, 1.35), 4) + slab(1010, 340, 110, 60, tone(r.t.wood, .7), 3)
-    out += ''.join(box(1020 + i * 17, 352, 4, 22, BRASS) + disc(1022 + i * 17, 380, 6, BRASS) for i in range(6)) + r.rug(620, 420, '#8a5a3a')
+    out = slab(930, r.foot - 186, 215, 186, r.t.wood, 4) + slab(918, r.foot - 194, 240, 18, tone(r.t.wood, 1.35), 4) + slab(1006, 340, 86, 60, tone(r.t.wood, .7), 3)
+    out += ''.join(box(1013 + i * 17, 352, 4, 22, BRASS) + disc(1015 + i * 17, 380, 6, BRASS) for i in range(5)) + r.rug(620, 420, '#8a5a3a')
     return out + r.lamp(400, 90) + r.lamp(1040, 90) + r.lamp(1540, 90)
 
 
 def hostel_kitchen(r):
-    return r.worktop(475, 1390) + board(r, 1320, 472, 170) + small_window(r, 850, 260) + r.lamp(760, 90) + r.lamp(1290, 90)
+    return r.worktop(475, 1390) + board(r, 1320, 472, 170) + small_window(r, 812, 260) + r.lamp(640, 90) + r.lamp(1290, 90)
 
 
 def hostel_staffroom(r):
-    return r.stand(f.desk, 1040, 320, 186) + r.stand(f.chair, 905, 96, 190) + at(1050, 400, s.calendar(110, 140, r.t, r.luck)) + r.window(1220, 150, 190, moon=False) + r.lamp(960, 90)
+    return r.stand(f.desk, 1040, 320, 186) + r.stand(f.chair, 905, 96, 190) + at(1034, 400, s.calendar(110, 140, r.t, r.luck)) + r.window(1220, 150, 190, moon=False) + r.lamp(960, 90)
 
 
 def toilet(r):
@@ -181,7 +181,7 @@ def hostel_firstfloor(r):
 
 
 def hostel_bedrooms(r):
-    out = bunk(r, 590, 400) + r.window(880, 170, 220) + bunk(r, 1370, 240, '#c9783c') + r.rug(880, 360, '#8a5a3a')
+    out = bunk(r, 590, 400) + r.window(936, 170, 220) + bunk(r, 1370, 240, '#c9783c') + r.rug(880, 360, '#8a5a3a')
     return out + at(1180, 717, s.television(196, 150, r.t, r.luck)) + at(534, 761, s.sports_bag(150, 80, r.t, r.luck)) + r.lamp(1110, 90)
 
 
@@ -224,7 +224,7 @@ def cade_firstfloor(r):
 
 def sean_groundfloor(r):
     out = r.rug(360, 260, '#8a4a2a') + at(1500, 380, s.picture(290, 160, r.t, dice(4))) + r.window(2230, 260, 270) + r.stand(f.couch, 2235, 290, 190) + r.rug(2500, 980, '#8a4a2a')
-    return out + r.lamp(430, 130) + r.lamp(1740, 130) + r.lamp(2480, 110, reach=1.3) + r.lamp(3090, 130) + r.stand(s.plant, 3270, 120, 260)
+    return out + r.lamp(430, 130) + r.lamp(1740, 130) + r.lamp(2760, 110, reach=1.3) + r.lamp(3190, 130) + r.stand(s.plant, 3270, 120, 260)
 
 
 def sean_kitchen(r):
@@ -237,12 +237,12 @@ def sean_bathroom(r):
 
 
 def sean_bedroom(r):
-    return r.stand(f.bed, 910, 370, 220) + r.rug(900, 560, '#8a4a2a') + r.lamp(760, 100)
+    return r.stand(f.bed, 910, 370, 220) + r.rug(900, 560, '#8a4a2a') + r.lamp(1166, 100)
 
 
 def sean_firstfloor(r):
-    out = r.stand(f.cabinet, 370, 210, 70) + r.stand(f.cabinet, 1840, 110, 120) + r.window(1415, 220, 250) + r.stand(s.plant, 1300, 100, 210) + r.rug(620, 560, '#39504f') + at(1850, 380, s.picture(170, 130, r.t, dice(8))) + r.stand(s.plant, 2330, 120, 250)
-    return out + r.lamp(640, 120) + r.lamp(1190, 120) + r.lamp(2040, 120)
+    out = r.stand(f.cabinet, 370, 210, 70) + r.stand(f.cabinet, 1840, 110, 120) + r.window(1304, 220, 250) + r.stand(s.plant, 1300, 100, 210) + r.rug(620, 560, '#39504f') + at(1850, 380, s.picture(170, 130, r.t, dice(8))) + r.stand(s.plant, 2330, 120, 250)
+    return out + r.lamp(640, 120) + r.lamp(1500, 120) + r.lamp(2040, 120)
 
 
 # --- the Suco house ------------------------------------------------------------------------------------------------
