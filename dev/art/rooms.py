@@ -303,7 +303,7 @@ def caravan(r):
     """Everything within reach, and the walls bend inwards."""
     t = r.t
     out = path(f'M{r.left} {r.top}H{r.right}V{r.top + 190}Q{r.right - 20} {r.top + 40} {r.right - 200} {r.top + 26}H{r.left + 200}Q{r.left + 20} {r.top + 40} {r.left} {r.top + 190}z', '#1b262a')
-    out += r.window(660, 260, 140, y=390, moon=True) + slab(520, r.foot - 100, 250, 100, tone(t.wood, .9), 4) + slab(520, r.foot - 124, 250, 34, t.cloth, 12) + slab(520, r.foot - 250, 34, 160, t.cloth, 12) + slab(590, r.foot - 176, 130, 14, tone(t.wood, 1.3), 4) + box(648, r.foot - 164, 12, 60, STEEL)
+    out += r.window(612, 150, 140, y=390, moon=True) + slab(520, r.foot - 100, 250, 100, tone(t.wood, .9), 4) + slab(520, r.foot - 124, 250, 34, t.cloth, 12) + slab(520, r.foot - 250, 34, 160, t.cloth, 12) + slab(590, r.foot - 176, 130, 14, tone(t.wood, 1.3), 4) + box(648, r.foot - 164, 12, 60, STEEL)
     return out + r.worktop(755, 1115, 150, doors=False) + r.rug(960, 420, '#c9783c') + r.lamp(900, 66, reach=.8) + r.lamp(1400, 66, reach=.7)
 
 
