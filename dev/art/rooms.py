@@ -278,7 +278,8 @@ def benjis_room(r):
 
 
 def zachs_room(r):
-    return r.stand(f.table, 1215, 150, 110) + r.rug(820, 560, '#39607a') + r.window(1220, 150, 190, moon=False) + r.lamp(860, 100)
+    cushions = ''.join(slab(x, r.foot + 44, 92, 26, c, 12) for x, c in ((720, '#8a6a4a'), (838, '#c9783c')))         # one of them is new
+    return r.stand(f.table, 1215, 150, 110) + r.rug(820, 560, '#39607a') + cushions + r.window(1220, 150, 190, moon=False) + r.lamp(860, 100)
 
 
 # --- the Goodman house ---------------------------------------------------------------------------------------------

@@ -156,11 +156,12 @@ def chain_lock(w, h, t, luck, used=False):
 
 # --- gardens -------------------------------------------------------------------------------------------------------
 
-def flowers(w, h, t, luck, used=False, colours=('#c98a86', '#e7c89a', '#f4f0e2', '#7a5272')):
+def flowers(w, h, t, luck, used=False, colours=('#c98a86', '#e7c89a', '#f4f0e2', '#7a5272'), n=None):
     """A bed of flowers growing from the ground."""
     out = ''
-    for i in range(max(4, round(w / 13))):
-        cx, tall, c = -w / 2 + luck.uniform(.03, .97) * w, h * luck.uniform(.45, .95), luck.choice(colours)
+    many = n or max(4, round(w / 13))
+    for i in range(many):
+        cx, tall, c = -w / 2 + ((i + .5) / n if n else luck.uniform(.03, .97)) * w, h * luck.uniform(.45, .95), luck.choice(colours)
         out += box(cx - 2, h / 2 - tall, 4, tall, '#3f6a5a') + leaf(cx, h / 2 - tall * .3, luck.choice((-50, 50)), tall * .35, 6, '#4d7a58') + ''.join(disc(cx + 6 * p, h / 2 - tall + 6 * q, 6.5, c) for p, q in ((-1, 0), (1, 0), (0, -1), (0, 1))) + disc(cx, h / 2 - tall, 4.5, '#8a5f3a')
     return out + path(f'M{-w / 2:g} {h / 2:g}q{w / 2:g} {-h * .3:g} {w:g} 0z', '#35604f')
 

@@ -173,6 +173,11 @@ def showing(picture):
 
 news = showing(box(-160, -100, 320, 200, '#39607a') + disc(-92, -34, 44, '#56839f') + path('M-46 100Q-44 22 20 22Q84 22 86 100z', '#c2303f') + path('M-24 20Q-30 -72 20 -72Q70 -72 64 20z', '#5d3a2a') + oval(20, -20, 30, 36, '#e7c3a3')
                + disc(8, -22, 4, INK) + disc(32, -22, 4, INK) + line('M10 0H30', '#8a4b3c', 4) + box(-160, 62, 320, 38, '#dfe9ee') + box(-160, 62, 320, 6, '#8fb0c4'))
+def news_and_a_card(w, h, t, luck, used=False):
+    """From G. Fenn, who wants them to stay indoors."""
+    return news(w, h, t, luck) + at(w * .42, -h * .4, box(-15, -12, 30, 24, PAPER) + box(-10, -6, 20, 3, '#a8453c') + box(-10, 1, 15, 3, '#a8453c'), 6)
+
+
 weather = showing(box(-160, -100, 320, 200, '#8fb8c9') + disc(-60, -24, 38, '#f3c77a') + ''.join(disc(x, y, r, '#f4f8f7') for x, y, r in ((30, 14, 30), (66, 0, 38), (104, 16, 28))) + box(24, 14, 92, 30, '#f4f8f7', 14) + box(-160, 66, 320, 34, '#39607a'))
 snow = showing(box(-160, -100, 320, 200, '#59686a') + ''.join(box((i * 53) % 320 - 160, (i * 37) % 200 - 100, 20, 7, ('#c2cfcf', '#8c9c9a', '#2a3638')[i % 3]) for i in range(90)))
 old_film = showing(box(-160, -100, 320, 200, '#c98a5a') + disc(0, 10, 50, '#f3c77a') + box(-160, 40, 320, 60, '#4d5f7a')
@@ -212,6 +217,11 @@ def wooden_spoons(w, h, t, luck, used=False):
     return out + slab(-w * .28, h * .05, w * .56, h * .45, t.accent, 6)
 
 
+def spoon_with_a_face(w, h, t, luck, used=False):
+    """Paul's work."""
+    return wooden_spoons(w, h, t, luck) + f'<g transform="translate({-w * .05:g},{h * .4:g}) rotate(-6)">{disc(-w * .035, -h * .74, 2.4, INK)}{disc(w * .035, -h * .74, 2.4, INK)}{line(f"M{-w * .04:g} {-h * .69:g}q{w * .04:g} {h * .03:g} {w * .08:g} 0", INK, 2)}</g>'
+
+
 def cup(x, y, size, colour, filled=None):
     return at(x, y, f'<circle cx="15" cy="-13" r="7" fill="none" stroke="{colour}" stroke-width="4"/>' + slab(-13, -26, 26, 26, colour, 6) + (oval(0, -25, 11, 3.500, filled) if filled else oval(0, -25, 11, 3.500, tone(colour, .5))), 0, size)
 
@@ -227,9 +237,9 @@ def places_laid(w, h, t, luck, used=False):
 
 
 def two_plates(w, h, t, luck, used=False):
-    """And two forks."""
-    fork = lambda x: box(x - 2, -h * .3, 4, h * .8, STEEL, 2) + ''.join(box(x + k * 5 - 1.500, -h * .46, 3, h * .2, STEEL, 1) for k in (-1, 0, 1)) + box(x - 6.500, -h * .28, 13, 4, STEEL, 2)
-    return slab(-w / 2, h * .36, w * .56, 7, CHINA, 3) + slab(-w * .48, h * .24, w * .56, 7, '#afc4c1', 3) + fork(w * .24) + fork(w * .42)
+    """And two forks in a glass."""
+    fork = lambda x, lean: at(x, h * .4, box(-2, -h * .5, 4, h * .5, STEEL, 2) + ''.join(box(k * 5 - 1.5, -h * .72, 3, h * .2, STEEL, 1) for k in (-1, 0, 1)) + box(-6.5, -h * .54, 13, 4, STEEL, 2), lean)
+    return slab(-w / 2, h * .36, w * .56, 7, CHINA, 3) + slab(-w * .48, h * .24, w * .56, 7, '#afc4c1', 3) + fork(w * .28, -10) + fork(w * .34, 12) + box(w * .2, 0, w * .22, h / 2 - 1, '#a9c6c4', 4) + box(w * .23, h * .06, w * .03, h * .36, '#dfe9ee', 2)
 
 
 def one_cup_to_dry(w, h, t, luck, used=False):
@@ -377,14 +387,14 @@ def forgotten_sock(w, h, t, luck, used=False):
 
 
 def folders(w, h, t, luck, used=False):
-    """HOUSE. CAR. DOG. SEAN."""
+    """HOUSE, CAR and DOG. Below them: SEAN."""
     x, y = -w / 2, -h / 2
     out = box(x, y, w, h, tone(t.wood, .5)) + slab(x, y, 10, h, t.wood) + slab(x + w - 10, y, 10, h, tone(t.wood, .8)) + slab(x, y, w, 12, tone(t.wood, 1.25))
     for row in range(2):
         foot = y + h * (.5 + row * .47)
         wide = (w - 28) / 4
         out += slab(x, foot, w, 10, tone(t.wood, 1.15))
-        for i, c in enumerate(('#4d6a78', '#b8642f', '#5d8a6a', '#c9d2d3') if row == 0 else ('#39506a',)):
+        for i, c in enumerate(('#4d6a78', '#b8642f', '#5d8a6a') if row == 0 else ('#39506a',)):
             out += slab(x + 14 + i * wide, foot - h * .33, wide - 3, h * .33, c, 2) + box(x + 14 + i * wide + wide * .2, foot - h * .28, wide * .5, h * .1, PAPER) + disc(x + 14 + i * wide + wide * .45, foot - h * .06, 4, DARK)
     return out
 
@@ -483,11 +493,11 @@ def fenced_plant(w, h, t, luck, used=False):
     return line(f'M{-w * .46:g} {h * .46:g}H{w * .46:g}', '#f3d77a', 5, 'stroke-dasharray="16 9"') + at(0, -h * .02, s.plant(w, h * .96, t, luck))
 
 
-def cut_blue(colours, stumps):
+def cut_blue(colours, stumps, n=None):
     """A bed of flowers where somebody has cut the blue ones, quite low."""
     def bed(w, h, t, luck, used=False):
         cut = ''.join(box(-w * .4 + i * w * .8 / max(1, stumps - 1) - 2, h * .1, 5, h * .3, '#3f6a5a') + box(-w * .4 + i * w * .8 / max(1, stumps - 1) - 2, h * .1, 5, 4, '#c9e0b8') for i in range(stumps))
-        return cut + o.flowers(w, h, t, luck, colours=colours)
+        return cut + o.flowers(w, h, t, luck, colours=colours, n=n)
     return bed
 
 
@@ -507,11 +517,11 @@ def one_umbrella(w, h, t, luck, used=False):
 
 kinds = {
     'b_heater': warm_heater, 'b_counter': counter_with_mat, 'c_notes': coloured_notes, 'c_shower': costume_in_the_shower, 'c_stuff': odds_and_ends,
-    'cff_painting': young_woman, 'cff_tools': borrowed_tools, 'cgf_jars': washed_jars, 'cgf_kitchen_utensils': wooden_spoons, 'cgf_shoes2': soles_up, 'cgf_table_things': two_cups,
+    'cff_painting': young_woman, 'cff_tools': borrowed_tools, 'cgf_jars': washed_jars, 'cgf_kitchen_utensils': spoon_with_a_face, 'cgf_shoes2': soles_up, 'cgf_table_things': two_cups,
     'cs_cupboard': last_present, 'cs_desk': lamp_makers_desk, 'cs_picture2': girl_and_a_hand, 'cs_street_goodmanpatch2': crooked_rows,
-    'cs_street_thirdflowersuco': cut_blue(('#f4f0e2',), 5), 'rg_flowers': cut_blue(('#f4f0e2', '#e7a9b0', '#d98a96'), 4),
+    'cs_street_thirdflowersuco': cut_blue(('#f4f0e2',), 5, 3), 'rg_flowers': cut_blue(('#f4f0e2', '#e7a9b0', '#d98a96'), 4),
     'er_plant': dead_plant, 'gr_picture': old_trees, 'rr_lantern': s.single_jar, 'rr_tv': snow,
-    'ggf_hangers': ready_to_go_out, 'ggf_kitchenware': knives_behind_glass, 'ggf_lamp': table_lamp, 'ggf_plant': fenced_plant, 'ggf_cupboard': brooms_and_helmets, 'ggf_tv': news,
+    'ggf_hangers': ready_to_go_out, 'ggf_kitchenware': knives_behind_glass, 'ggf_lamp': table_lamp, 'ggf_plant': fenced_plant, 'ggf_cupboard': brooms_and_helmets, 'ggf_tv': news_and_a_card,
     'gb_pictures': ducks_with_helmets, 'gbe_pictures': on_a_ladder, 'gs_case': snow_globes, 'gs_rightshelf': lost_property, 'gs_tray': free_fudge,
     'hl_coathanger': numbered_hooks, 'hl_lockers': forgotten_sock, 'hl_painting': woman_with_apron, 'hff_painting': friendly_mountain, 'hff_sign': sheep_sign,
     'hb_tv_on': old_film, 'hk_dishes': two_plates, 'hk_dryingrack': one_cup_to_dry, 'hk_papertowels': last_sheet, 'hk_pots': pot_for_thirty,
