@@ -71,10 +71,10 @@ def jar(x, y, w, h, glass, lid, filled=None):
     return body + box(x - w * .38, y - h, w * .76, h * .18, lid, 3) + box(x - w * .34, y - h * .72, w * .12, h * .5, mix(glass, '#ffffff', .4), 2)
 
 
-def bottle(x, y, w, h, colour):
+def bottle(x, y, w, h, colour, labelled=True):
     """A bottle standing on y, its middle at x."""
     d = f'M{x - w / 2:g} {y:g}v{-h * .55:g}q0 {-h * .12:g} {w * .3:g} {-h * .18:g}v{-h * .27:g}h{w * .4:g}v{h * .27:g}q{w * .3:g} {h * .06:g} {w * .3:g} {h * .18:g}v{h * .55:g}z'
-    return path(d, colour) + box(x + w * .14, y - h * .55, w * .36, h * .55, tone(colour, .75)) + box(x - w / 2, y - h * .42, w, h * .22, mix(colour, '#f4f8f7', .7))
+    return path(d, colour) + box(x + w * .14, y - h * .55, w * .36, h * .55, tone(colour, .75)) + (box(x - w / 2, y - h * .42, w, h * .22, mix(colour, '#f4f8f7', .7)) if labelled else '')
 
 
 def leaf(x, y, angle, long, wide, colour):

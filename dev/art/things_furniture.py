@@ -361,9 +361,9 @@ def spices(w, h, t, luck, used=False):
     return slab(-w / 2, h * .34, w, h * .16, t.wood) + f'<g transform="translate(0,{-h * .1:g})">{jars(w * .94, h * .88, t, luck)}</g>'
 
 
-def bottles(w, h, t, luck, used=False):
+def bottles(w, h, t, luck, used=False, labelled=True):
     n = max(2, round(w / 30))
-    return ''.join(bottle(-w / 2 + (i + .5) * w / n, h / 2, w / n * .72, h * luck.uniform(.68, 1), luck.choice(('#4d7a58', '#8a4b3c', '#c9985a', '#56837a', '#5d3a55'))) for i in range(n))
+    return ''.join(bottle(-w / 2 + (i + .5) * w / n, h / 2, w / n * .72, h * luck.uniform(.68, 1), luck.choice(('#4d7a58', '#8a4b3c', '#c9985a', '#56837a', '#5d3a55')), labelled) for i in range(n))
 
 
 def paper_towels(w, h, t, luck, used=False):

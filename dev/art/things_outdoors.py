@@ -330,8 +330,10 @@ def twig(w, h, t, luck, used=False):
 
 
 def cross(w, h, t, luck, used=False):
-    """A small wooden cross, somebody brings it flowers."""
-    return box(-w * .08, -h / 2, w * .16, h * .92, '#8a6a4a') + box(w * .01, -h / 2, w * .07, h * .92, '#6a4f36') + slab(-w * .4, -h * .26, w * .8, h * .14, '#8a6a4a', 2) + at(0, h * .33, flowers(w * .9, h * .34, t, luck))
+    """A small wooden cross with a photograph of two girls; somebody brings it flowers."""
+    girls = slab(-15, -h * .27, 30, h * .16, '#c9b48a', 2) + ''.join(disc(x, -h * .2, 4, '#5d3a2f') + slab(x - 4, -h * .175, 8, h * .05, '#a8673c', 1) for x in (-6, 6))
+    return (box(-w * .08, -h / 2, w * .16, h * .92, '#8a6a4a') + box(w * .01, -h / 2, w * .07, h * .92, '#6a4f36') + slab(-w * .4, -h * .26, w * .8, h * .14, '#8a6a4a', 2)
+            + girls + at(0, h * .33, flowers(w * .9, h * .34, t, luck)))
 
 
 def pulley(w, h, t, luck, used=False):

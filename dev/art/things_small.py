@@ -538,7 +538,7 @@ def duck(w, h, t, luck, used=False):
 
 def toy_detective(w, h, t, luck, used=False):
     """A figure in a black coat and a hat, sold with the comic."""
-    return slab(-w * .3, -h * .1, w * .6, h * .6, '#1b2226', 5) + poly([(-w * .08, -h * .1), (w * .08, -h * .1), (0, h * .1)], '#f81d51') + disc(0, -h * .22, w * .2, '#e7c3a3') + slab(-w * .22, -h * .48, w * .44, h * .2, '#232b2f', 5) + box(-w * .34, -h * .32, w * .68, h * .05, '#232b2f', 3) + box(-w * .22, -h * .36, w * .44, h * .04, '#f81d51')
+    return slab(-w * .3, -h * .1, w * .6, h * .6, '#1b2226', 5) + poly([(-w * .08, -h * .1), (w * .08, -h * .1), (0, h * .1)], '#f81d51') + disc(0, -h * .22, w * .2, '#e7c3a3') + ''.join(disc(w * x, -h * .21, w * .07, '#f81d51') for x in (-.09, .09)) + box(-w * .1, -h * .15, w * .2, h * .02, INK, 1) + slab(-w * .22, -h * .48, w * .44, h * .2, '#232b2f', 5) + box(-w * .34, -h * .32, w * .68, h * .05, '#232b2f', 3) + box(-w * .22, -h * .36, w * .44, h * .04, '#f81d51')
 
 
 def books(w, h, t, luck, used=False):

@@ -464,6 +464,53 @@ def staff_shirt(w, h, t, luck, used=False):
     return s.shirt(w, h, t, luck, colour='#2f4d6b') + box(-w * .17, -h * .24, w * .34, h * .09, PAPER)
 
 
+def two_pairs_of_shoes(w, h, t, luck, used=False):
+    """Hers are parallel, his aren't."""
+    pair = lambda x, y, c, a=0: at(w * x, h * .5 - y, path('M-20 0V-18H-6Q-4 -9 10 -8Q21 -6 20 0z', c), a)
+    return at(0, -h * .14, s.hooks(w * .94, h * .72, t, luck)) + pair(-.3, 9, '#a8673c') + pair(-.26, 0, '#c9985a') + pair(.14, 7, '#59686a', -9) + pair(.33, 0, '#7d8f8c', 4)
+
+
+def flat_ball(w, h, t, luck, used=False):
+    """It has lost its air."""
+    return at(0, h * .13, s.ball(w, h, t, luck), 0, 1.04, .74)
+
+
+def somebody_on_the_mountain(w, h, t, luck, used=False):
+    """Very small, right at the top. He's waving."""
+    def inside(w, h):
+        man = line('M0 0V-9M0 -7L6 -13M0 -7L-5 -3M0 0L-3 6M0 0L3 6', INK, 2.4) + disc(0, -12, 3, INK)
+        return (box(-w / 2, -h / 2, w, h, '#c7b8c9') + disc(w * .3, -h * .28, h * .1, PAPER) + poly([(-w / 2, h / 2), (-w * .06, -h * .26), (w * .42, h / 2)], '#8a7290') + poly([(w * .02, h / 2), (-w * .06, -h * .26), (w * .42, h / 2)], '#6d5774')
+                + poly([(-w / 2, h / 2), (-w / 2, h * .3), (w * .1, h * .18), (w / 2, h * .34), (w / 2, h / 2)], '#5d3a55') + at(-w * .06, -h * .26 - 6, man))
+    return framed(w, h, BRASS, inside)
+
+
+def one_full_jar(w, h, t, luck, used=False):
+    """The free one."""
+    return ''.join(at(-w / 2 + (i + .5) * w / 4, h / 2, jar(0, 0, w * .21, h * .9, '#6f9a94', BRASS if i == 1 else STEEL) + (box(-w * .08, -h * (.7 if i == 1 else .12), w * .16, h * (.66 if i == 1 else .09), ('#8a4b3c', '#d98a96', '#7a8a4a', '#c9a25a')[i], 6))) for i in range(4))
+
+
+def one_cup_in_the_sink(w, h, t, luck, used=False):
+    return f.sink(w, h, t, luck, used) + cup(-w * .28, -h * .2, .9, t.pale, '#39568a')
+
+
+def clean_glasses(w, h, t, luck, used=False):
+    """In a row. One of them has a cloth to itself."""
+    glass = lambda x: path(f'M{x - 8:g} {-h * .2 - 26:g}h16l-2 26h-12z', '#dfe9ee', 'opacity=".85"')
+    return f.sink(w, h, t, luck, used) + ''.join(glass(-w * .42 + i * 22) for i in range(3)) + slab(w * .27, -h * .2 - 5, 34, 6, '#c2573c', 2) + at(w * .27 + 17, -5, glass(0))
+
+
+def bottles_without_labels(w, h, t, luck, used=False):
+    return f.bottles(w, h, t, luck, labelled=False)
+
+
+def licked_clean(w, h, t, luck, used=False):
+    return s.cat_bowl(w, h, t, luck, used=True)
+
+
+def waits_for_food(w, h, t, luck, used=False):
+    return s.cat_bowl(w, h, t, luck, used=not used)
+
+
 def empty_basket(w, h, t, luck, used=False):
     return s.basket(w, h, t, luck, empty=True)
 
@@ -516,6 +563,8 @@ def one_umbrella(w, h, t, luck, used=False):
 
 
 kinds = {
+    'b_bottles': bottles_without_labels, 'b_sink': clean_glasses, 'er_ball': flat_ball, 'ggf_picture': somebody_on_the_mountain, 'gs_bowl': licked_clean, 'gs_bowl_atf': waits_for_food,
+    'gs_jars': one_full_jar, 'rgf_sink': one_cup_in_the_sink, 'shg_jacketandshoes': two_pairs_of_shoes,
     'b_heater': warm_heater, 'b_counter': counter_with_mat, 'c_notes': coloured_notes, 'c_shower': costume_in_the_shower, 'c_stuff': odds_and_ends,
     'cff_painting': young_woman, 'cff_tools': borrowed_tools, 'cgf_jars': washed_jars, 'cgf_kitchen_utensils': spoon_with_a_face, 'cgf_shoes2': soles_up, 'cgf_table_things': two_cups,
     'cs_cupboard': last_present, 'cs_desk': lamp_makers_desk, 'cs_picture2': girl_and_a_hand, 'cs_street_goodmanpatch2': crooked_rows,

@@ -52,7 +52,7 @@ def bar(x):
             left += wide
     out += poly([(a + w * .78, t), (a + w, t), (a + w, KERB), (a + w * .75, KERB)], '#000000', 'opacity=".22"') + slope(a, w, t, 96, '#2f2624', 34, 40) + chimney(a + 90, t - 40, 84)
     out += window(a + 70, t + 116, 170, 100, True, '#241a17', None) + window(a + 560, t + 116, 170, 100, True, '#241a17', None)
-    out += ''.join(bottle(a + 592 + i * 26, t + 216, 15, 56 + (i % 3) * 8, ('#4d7a58', '#8a4b3c', '#56837a')[i % 3]) for i in range(5))
+    out += ''.join(bottle(a + 592 + i * 26, t + 216, 15, 56 + (i % 3) * 8, ('#4d7a58', '#8a4b3c', '#56837a')[i % 3], labelled=False) for i in range(5))
     out += slab(x - 215, t - 104, 430, 92, '#1f1513', 10, cut=.97) + sign_of_the_bar(x, t - 58, 1) + steps(x, 230)
     return out + poly([(x + 120, KERB), (x + 136, KERB - 62), (x + 270, KERB - 62), (x + 286, KERB)], '#4d342a') + poly([(x + 204, KERB - 62), (x + 270, KERB - 62), (x + 286, KERB), (x + 208, KERB)], '#3b2720')
 
