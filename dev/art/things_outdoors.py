@@ -148,10 +148,10 @@ def shop_window(w, h, t, luck, used=False):
 
 def chain_lock(w, h, t, luck, used=False):
     """A chain across a shut cellar hatch, from one staple to the other."""
-    links = ''.join(f'<ellipse cx="{u * w * .5:g}" cy="{h * (.28 - .1 * u * u):g}" rx="8" ry="6" fill="none" stroke="{(STEEL, "#b9c6c4")[i % 2]}" stroke-width="4"/>' for i, u in enumerate(k / 5 - 1 for k in range(11)))
-    staples = ''.join(slab(x - 6, h * .12, 12, 16, '#23282b', 2) for x in (-w * .53, w * .53))
-    bow = f'<path d="M{-w * .1:g} {h * .36:g}V{h * .26:g}a{w * .1:g} {w * .1:g} 0 0 1 {w * .2:g} 0V{h * .36:g}" fill="none" stroke="#b9c6c4" stroke-width="6"/>'
-    return staples + links + bow + slab(-w * .17, h * .33, w * .34, h * .28, BRASS, 5) + disc(0, h * .44, 5, INK) + box(-2, h * .44, 4, 11, INK)
+    links = ''.join(f'<ellipse cx="{u * w * .5:g}" cy="{-h * (.08 + .1 * u * u):g}" rx="8" ry="6" fill="none" stroke="{(STEEL, "#b9c6c4")[i % 2]}" stroke-width="4"/>' for i, u in enumerate(k / 5 - 1 for k in range(11)))
+    staples = ''.join(slab(x - 6, -h * .24, 12, 16, '#23282b', 2) for x in (-w * .53, w * .53))
+    bow = f'<path d="M{-w * .1:g} 0V{-h * .1:g}a{w * .1:g} {w * .1:g} 0 0 1 {w * .2:g} 0V0" fill="none" stroke="#b9c6c4" stroke-width="6"/>'
+    return staples + links + bow + slab(-w * .17, -h * .03, w * .34, h * .28, BRASS, 5) + disc(0, h * .08, 5, INK) + box(-2, h * .08, 4, 11, INK)
 
 
 # --- gardens -------------------------------------------------------------------------------------------------------
