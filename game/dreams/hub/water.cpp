@@ -31,7 +31,7 @@ void obj_3doors_draw::create() {
     session.fp = 1;
     lie_calm(20);
     const bool she_trains_him = state.whose_mind() >= mind::training_1 && state.whose_mind() <= mind::training_4;
-    if (she_trains_him) stage.create(*kind_named("obj_dreamlinda"), 1216, 617, "Back");
+    if (she_trains_him) stage.create(*kind_named("obj_dreamlinda"), 1216, 664, "Back");
 }
 
 void obj_3doors_draw::lie_calm(int least) {
