@@ -120,7 +120,7 @@ def station_counter(sprite, frame):
 
 
 def bar_counter(sprite, frame):
-    return f.counter(640, 190, things.tones['b'], dice('bar')) + at(-210, -128, f.bottles(60, 70, things.tones['b'], dice(1))) + slab(130, -116, 26, 22, '#c9985a', 3) + slab(166, -112, 24, 18, '#8fb0ab', 3)
+    return f.counter(640, 190, things.tones['b'], dice('bar')) + at(-210, -128, f.bottles(60, 70, things.tones['b'], dice(1), labelled=False)) + slab(130, -116, 26, 22, '#c9985a', 3) + slab(166, -112, 24, 18, '#8fb0ab', 3)
 
 
 def portal(sprite, frame, growth=1.0):

@@ -138,7 +138,7 @@ def intherocks(r):
                 luck = dice(row, i)
                 out += bottle(1532 + i * 31.5, y, 22, luck.uniform(64, 96), luck.choice(('#4d7a58', '#8a4b3c', '#c9985a', '#56837a', '#5d3a55', '#d6b27c')), labelled=False)
     r.shine(1880, 420, 1.5, '#e7a35a')
-    out += r.stand(f.table, 2550, 180, 150) + r.stand(f.bottles, 2540, 60, 70, on=150) + at(2560, 390, s.pictures(250, 190, r.t, dice(3))) + r.stand(f.table, 2870, 170, 150) + r.stand(f.stool, 2770, 80, 110) + r.window(2880, 220, 230)
+    out += r.stand(f.table, 2550, 180, 150) + r.stand(f.bottles, 2540, 60, 70, on=150, labelled=False) + at(2560, 390, s.pictures(250, 190, r.t, dice(3))) + r.stand(f.table, 2870, 170, 150) + r.stand(f.stool, 2770, 80, 110) + r.window(2880, 220, 230)
     return out + r.lamp(1060, 190, '#2f6a50', .9) + r.lamp(2385, 150) + r.lamp(3110, 150) + r.lamp(430, 150)
 
 
