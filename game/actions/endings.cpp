@@ -40,6 +40,7 @@ void compares_what_they_said_of_the_keys(obj_dialoge& d) {
 const action_chapter before_the_talk{
     {777, {go_on_after(14, [] { return state.knowledge[knows_paul_is_paraplegic] != 1; })}},
     {778, {{compares_what_they_said_of_the_keys, {{21}}}}},
+    {984, {go_on_at(30, [] { return state.knowledge[asked_paul_about_cake] && state.knowledge[asked_zach_what_he_saw]; })}},
 };
 
 constexpr const char *zozi = "obj_finale_zozi", *emilia = "obj_emilia_red";

@@ -10,6 +10,8 @@
 #include "game/state/register.h"
 #include "game/state/state.h"
 
+#include <ranges>
+
 namespace {
 
 // After the credits: tells how the case has ended, and starts a new game. What the first one has opened stays open.
@@ -46,21 +48,29 @@ void obj_resolution::step() {
 
 void obj_resolution::draw() {
     constexpr double band_top = 860, band_bottom = 990, text_width = 1300, gap = 40;
-    const std::string &told = uitext[win ? 361 : 359], &hint = uitext[360], prompt = scr_change_action_to_button(uitext[510]);
-    const auto height = [](const std::string& text) { return wrapped_height(fonts.fontmainbig, text, text_width); };
-
-    // What became of them is a paragraph, and some languages need more lines for it: it stands in the middle of what is free.
-    const double top = (band_top - height(told) - gap - height(hint)) / 2;
-    canvas.alpha(fade);
+    const std::string prompt = scr_change_action_to_button(uitext[510]);
     canvas.font(fonts.fontmainbig);
     canvas.align(across::centre, down::top);
-    scr_draw_text_ext_transformed(960, top, told, -1, text_width);
-    scr_draw_text_ext_transformed(960, top + height(told) + gap, hint, -1, text_width);
+
+    // What became of them is a paragraph or two, and some languages need more lines for it: it stands in the middle of what is free.
+    std::vector<std::string> paragraphs;
+    for (const auto part : std::views::split(uitext[win ? 361 : 359] + '\n' + uitext[360], '\n')) {
+        const std::string words(part.begin(), part.end());
+        paragraphs.push_back(evenly(text_width, [&](double room) { return scr_string_wrap(words, room); }));
+    }
+    double needs = -gap;
+    for (const std::string& p : paragraphs) needs += height_of(p) + gap;
+    canvas.alpha(fade);
+    double y = (band_top - needs) / 2;
+    for (const std::string& p : paragraphs) {
+        scr_draw_text(960, y, p);
+        y += height_of(p) + gap;
+    }
 
     canvas.colour(rgb(0xe6, 0xf1, 0xf3));
     canvas.rectangle(-scr_get_horizontal_screen_padding(), band_top, view_width(), band_bottom);
     canvas.colour(rgb(0x14, 0x14, 0x14));
-    draw_text_with_signs(960, (band_top + band_bottom - height(prompt)) / 2, uitext[510], text_width);
+    draw_text_with_signs(960, (band_top + band_bottom - height_of(prompt)) / 2, uitext[510], text_width);
     canvas.colour(white);
     canvas.alpha(1);
 }
