@@ -115,7 +115,7 @@ constexpr struct { int step; bool (*is_open)(); } questions[] = {
     {700, [] { return state.topic[2] && !state.knowledge[knows_footprints_are_adams]; }},
     {704, [] { return has(1) && !state.knowledge[knows_sean_wrote_blackmail] && state.person(sean).mind() <= 0; }},     // the threatening note
     {708, [] { return state.topic[24] && !has(9); }},                                             // burn marks, but no stun gun
-    {712, [] { return has(2) && !has(9) && !state.knowledge[unlocked_hostel_staff_room]; }},      // her keys
+    {712, [] { return has(2) && !state.crate_in_garden() && !state.knowledge[unlocked_hostel_staff_room]; }},     // her keys
     {716, [] { return state.topic[28] > 0; }},                                                    // the tea
     {720, [] { return state.topic[8] && !state.knowledge[found_safe_at_seans]; }},
     {724, [] { return state.topic[7] && !state.topic[23]; }},                                     // the fire, but not the lake
@@ -151,14 +151,15 @@ std::vector<landing> questions_steps() {
     return all;
 }
 
-// Otherwise she has done it for him. What Paul has said can be put to Zozi, though the detective has asked him about that before.
-bool he_has_asked_paul() {
-    constexpr int zozi_and_reuben = 10;
+// Whoever hasn't asked Paul can still do so tomorrow. Only where he can't she has done it for him: then what Paul has said can be put
+// to Zozi, though the detective has asked him about that before.
+void tells_what_paul_knows(obj_dialoge& d) {
+    constexpr int zozi_and_reuben = 10, is_left_to_him = 780, he_has_asked = 790;
     int& who_asked = state.knowledge[asked_paul_about_cake];
-    if (who_asked == 1) return true;
+    if (who_asked == 1) return d.go_on_at(he_has_asked);
+    if (paul_can_be_asked()) return d.go_on_at(is_left_to_him);
     who_asked = 2;
     if (int& asked = state.person(zozi).asked(zozi_and_reuben)) asked = may_be_asked_again;
-    return false;
 }
 
 void ends_with_a_look_ahead(obj_dialoge& d) {
@@ -171,7 +172,7 @@ const action_chapter how_she_ends{
     {951, {go_on_at(611, nothing_is_half_done)}},
     {953, {{recalls_a_question, questions_steps()}}},
     {954, {go_on_at(690, [] { return !a_task_is_open(); })}},
-    {973, {go_on_at(790, he_has_asked_paul)}},
+    {973, {{tells_what_paul_knows, {{780}, {790}}}}},
 };
 
 // --- what she does next -----------------------------------------------------------------------------------------------------

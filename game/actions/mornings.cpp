@@ -164,6 +164,13 @@ const action_chapter a_body{
 
 // --- Friday and Saturday ----------------------------------------------------------------------------------------------------
 
+// Eliot has said when his father comes home on Sundays. From now on Paul can be asked about that, whatever he has said of Zozi before.
+void paul_comes_to_mind(obj_dialoge& d) {
+    constexpr int zozi_and_reuben = 10, he_goes_on = 100;
+    state.person(paul).asked(zozi_and_reuben) = may_be_asked_again;
+    if (!paul_can_be_asked()) d.go_on_at(he_goes_on);
+}
+
 const action_chapter friday{
     {503, {they_come_over(8997, 9161)}},
     {501, {fidgets(look_of::eliot)}},
@@ -173,6 +180,7 @@ const action_chapter friday{
     {506, {go_on_after(30)}},
     {507, {go_on_after(45, [] { return !state.knowledge[sean_found_dead]; })}},
     {972, {go_on_at(70, [] { return state.currentlyincell == zozi; })}},
+    {983, {{paul_comes_to_mind, {{100}}}}},
 };
 
 const action_chapter saturday{

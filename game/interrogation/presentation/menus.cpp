@@ -1,3 +1,4 @@
+#include "game/casefile/page.h"
 #include "game/interrogation/grids.h"
 #include "game/interrogation/presentation/parts.h"
 #include "game/shell/helpers.h"
@@ -68,6 +69,12 @@ card card_in(int cell, bool chosen) {
     return (state.mode == screen_mode::stuff ? thing_in : topic_in)(cell, has, chosen);
 }
 
+// He has talked about it before, and there is something new to say.
+bool is_worth_asking_again(int cell) {
+    if (state.mode != screen_mode::topics || state.interrogate_person >= person_count) return false;
+    return state.topic[cell] == can_be_asked && state.person(state.interrogate_person).asked(cell) == may_be_asked_again;
+}
+
 void draw_grid(const interview& i, double s) {
     for (int cell = 1; cell <= cells_in(open_grid()); ++cell) {
         const bool chosen = cell == picked(i);
@@ -75,6 +82,7 @@ void draw_grid(const interview& i, double s) {
         const card c = card_in(cell, chosen);
         canvas.sprite(c.picture, c.frame, x, y, {.xscale = c.scale * s, .yscale = c.scale * s, .alpha = c.alpha});
         if (what_is_in(cell) == was_asked) canvas.sprite(spr_inter_stuff_check, 0, x, y, {.xscale = s, .yscale = s, .angle = chosen ? 10. : 0.});
+        if (is_worth_asking_again(cell)) mark_as_new(x + 44, y - 10, chosen);
     }
 }
 

@@ -65,7 +65,7 @@ void draw_cleared_badge(const obj_npc& p) {
     write_level(p.x, p.y + menu_y - 127, word, fits, fits);
 }
 
-constexpr int talk_first = 544, no_more_answers = 545, nothing_new_to_ask = 562;
+constexpr int talk_first = 544, no_more_answers = 545, nothing_new_to_ask = 562, one_more_question = 563;
 
 // All that the detective has and knows of has been put to this one: another talk would only cost time.
 bool all_is_asked(const obj_npc& p) {
@@ -77,6 +77,13 @@ bool all_is_asked(const obj_npc& p) {
     for (std::size_t t = 1; t < state.topic.size(); ++t)
         if (state.topic[t] && his.asked(t) != 1) return false;
     return true;
+}
+
+// Something that he has been asked about looks different by now.
+bool is_worth_asking_again(const obj_npc& p) {
+    for (std::size_t t = 1; t < state.topic.size(); ++t)
+        if (state.topic[t] && record_of(p).asked(t) == may_be_asked_again) return true;
+    return false;
 }
 
 void tell_of_talk(const obj_npc& p, int text) {
@@ -96,6 +103,7 @@ void draw_entries(const obj_npc& p) {
     if (only_talk && p.on_locked_entry) tell_of_talk(p, talk_first);
     else if (refusal_of(p) >= 0) tell_of_talk(p, no_more_answers);
     else if (all_is_asked(p)) tell_of_talk(p, nothing_new_to_ask);
+    else if (is_worth_asking_again(p)) tell_of_talk(p, one_more_question);
     canvas.colour(white);
 }
 
