@@ -170,6 +170,7 @@ const action_chapter everywhere{
     {112, {does(may_be_looked_at_again)}},
 
     {104, {{[](obj_dialoge& d) { d.sb_target = speaker::none; }}}},      // words without a bubble
+    {980, {in_other_words(200)}},
 
     // The others.
     {118, {does(people_fidget), wait(10)}},

@@ -50,6 +50,13 @@ act go_on_at(int step, condition when, int only_in_scene) {
     return at_times(&obj_dialoge::go_on_at, step, step, std::move(when), only_in_scene);
 }
 
+act in_other_words(int wednesday) {
+    constexpr int apart = 10;
+    return {[=](obj_dialoge& d) {
+        if (state.day >= 2 && state.day <= 4) d.go_on_at(wednesday + apart * (state.day - 2));
+    }, {{wednesday}, {wednesday + apart}, {wednesday + 2 * apart}}};
+}
+
 act go_on_in(int scene, int step) { return {[=](obj_dialoge& d) { d.go_to(scene, step); }, {{step, scene}}, true}; }
 act go_on_in(int scene, int step, condition when) {
     return {[=, when = std::move(when)](obj_dialoge& d) {

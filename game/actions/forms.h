@@ -20,6 +20,7 @@ act go_on_after(int step);
 act go_on_after(int step, condition when, int only_in_scene = -1);
 act go_on_at(int step);
 act go_on_at(int step, condition when, int only_in_scene = -1);
+act in_other_words(int wednesday);                                  // what is said every day: at this step, on Thursday 10 later, on Friday 20
 act go_on_in(int scene, int step);                                  // in another one, whatever stands there
 act go_on_in(int scene, int step, condition when);
 act until(condition over);                                          // somebody ends the wait; `over`: nobody will any more

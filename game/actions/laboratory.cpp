@@ -43,14 +43,6 @@ void gives_things_back(obj_dialoge& d) {
     d.go_to(last_day, 0);
 }
 
-// What she says every evening, on Wednesday, Thursday and Friday in other words.
-act in_other_words(int wednesday) {
-    constexpr int apart = 10;
-    return {[=](obj_dialoge& d) {
-        if (state.day >= 2 && state.day <= 4) d.go_on_at(wednesday + apart * (state.day - 2));
-    }, {{wednesday}, {wednesday + apart}, {wednesday + 2 * apart}}};
-}
-
 bool was_found_elsewhere() { return !state.knowledge[found_gym_bag_at_seans]; }
 bool has_seen(int thing) { return state.lab[thing] == lab_work::given_back; }
 constexpr int glove = 10, gym_bag = 11;
@@ -60,7 +52,6 @@ const action_chapter laboratory{
     {970, {learns(knows_sean_wrote_blackmail)}},
     {751, {go_on_at(28, [] { return !state.knowledge[sean_found_dead]; })}},
     {755, {go_on_in(handing_over, 19)}},
-    {980, {in_other_words(200)}},
     {981, {in_other_words(230)}},
     {756, {go_on_in(results, 2, [] { return state.marry == lab_work::ready; })}},
 
