@@ -218,6 +218,7 @@ bool an_even_day() { return state.day > 0 && state.day % 2 == 0; }
 
 const action_chapter training{
     {952, {go_on_at(30, he_knows_how), go_on_at(40, an_even_day), go_on_at(20, her_own_mind_is_next)}},
+    {985, {go_on_at(20, he_knows_how)}},
     {353, {set("obj_dadar_ps", "stand", obj_dadar_ps::dives), play(sound_cloth1, 3), does([] { audio.gain(session.music1, 0, 500); }), wait(55)}},
     {354, {he_poses(spr_qv_surf_left, spr_qv_surf_right, {.still_after = 39}), wait(35)}},
     {355, {does(zoom_into_detective), wait(12)}},
