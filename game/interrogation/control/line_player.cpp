@@ -70,11 +70,12 @@ void obj_inter_control::scr_old_inter_dialog() {
     if (clicked) press_began_here = can_be_turned;
     const bool released = by_mouse && press_began_here && scr_input_mouse_action_released(mouse_button::left);
     const bool by_button = talk_on_pressed(false);
-    const bool pressed = is_whole ? released || (by_button && can_be_turned) : clicked || by_button;
+    const bool completes = !can_be_turned && (clicked || by_button);
+    const bool pressed = completes || released || (by_button && can_be_turned);
     const bool runs = session.skip_dialog && !is_choice() && talk_on_held(by_mouse);
     if (!runs && !(pressed && room_takes_clicks() && bubblepop >= popped - 1e-6)) return;
-    if (!is_whole) {
-        line = all_of_it, stands_for = moment_to_see;
+    if (!is_whole || completes) {
+        line = all_of_it, stands_for = moment_to_see;           // the next press counts, however soon it comes
         audio.stop(typewriter);
         const sound heard = runs ? sound_ui_quicknote2 : sound_ui_forward;
         if (!runs || !audio.playing(heard)) audio.play(heard, 8);
@@ -116,7 +117,7 @@ int obj_inter_control::thought_under_pointer() {
     constexpr box upper{433, 15, 1093, 440}, lower{433, 640, 1093, 970};
     const int under = lower.contains(stage.pointer_x, stage.pointer_y) ? 1 : upper.contains(stage.pointer_x, stage.pointer_y) ? 0 : -1;
     const bool has_come = !hand_lies_still();
-    const bool is_read = thoughts_shown >= time_to_read && pointer_rests >= half_a_second && (knocked || by_finger());
+    const bool is_read = thoughts_shown >= time_to_read && pointer_rests >= half_a_second && knocked;
     for (int thought : {0, 1})
         if (thought != under || has_come || is_read) can_be_taken[thought] = true;
     return under >= 0 && can_be_taken[under] ? under : -1;

@@ -114,7 +114,7 @@ void obj_quorvin::listen() {
     else if (uses_pointer) led_by_keys = false;
 
     // Only a press on the ground leads him. It may come too early for him: he answers as soon as he can.
-    if (scr_input_mouse_action(mouse_button::left)) pointer_leads = pointer_calls = !is_busy() && !pressed_on_a_button();
+    if (scr_input_mouse_action(mouse_button::left)) pointer_leads = pointer_calls = !is_busy() && !pressed_on_a_button() && !tapped_on_shown_thing();
     else if (!scr_input_mouse_action_held(mouse_button::left)) pointer_leads = pointer_calls = false;
 
     const bool called = wants(-1) || wants(1) || scr_input_mouse_action_held(mouse_button::left) ||

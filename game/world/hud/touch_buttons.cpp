@@ -30,6 +30,11 @@ bool pressed_on_a_button() {
            (hud && (hud->menu_hover || hud->notes_hover || hud->inventory_hover));
 }
 
+bool tapped_on_shown_thing() {
+    const auto* look = stage.first<obj_ui_inspection_button>();
+    return look && look->shown_thing.has_value();
+}
+
 void obj_ui_button::create() {
     persistent = true;
     depth = -2;                     // before the exploration screen
@@ -115,15 +120,28 @@ void obj_ui_inspection_button::notice_thumb() {
         for (obj_quorvin* he : stage.all<obj_quorvin>()) he->follow_hand();
 }
 
-// All things were lit, and one of them is clicked: he opens his eyes for it. A finger that stays is a way to go.
+// All things were lit, and one of them is clicked: he opens his eyes for it. A finger that stays is a way to go; until then he stands
+// still, or the thing would slip away beneath it.
 void obj_ui_inspection_button::notice_shown_thing() {
+    std::optional<double> touched = std::exchange(shown_thing, std::nullopt);
     auto* lights = stage.first<obj_ui_interactive_button>();
-    if (!is_visible || !lights || !lights->is_remembered()) return;
+    auto* he = stage.first<obj_quorvin>();
+    if (!is_visible || !he || !lights || !lights->is_remembered()) return;
     if (lit()) return lights->forget();
-    const bool clicked = by_finger() ? scr_input_mouse_action_released(mouse_button::left) && touched_for < a_tap : scr_input_mouse_action(mouse_button::left);
-    const obj_class_item* thing = clicked ? pointed_item() : nullptr;
-    if (thing && thing->could_be_looked_at() && thing->hit(stage.pointer_x, stage.pointer_y))
-        stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
+    if (scr_input_mouse_action(mouse_button::left)) {
+        const obj_class_item* thing = pointed_item();
+        if (thing && thing->could_be_looked_at() && thing->is_touched()) touched = thing->x;
+        else touched.reset();
+    }
+    if (!touched) return;
+    if (!by_finger() || scr_input_mouse_action_released(mouse_button::left)) {
+        he->wants_to_toggle_inspection_mode = true;
+        if (by_finger() && !he->faces(*touched)) he->turn();
+    } else if (touched_for < a_tap) {
+        shown_thing = touched;
+    } else {
+        he->follow_hand();
+    }
 }
 
 // While it is pressed, the detective doesn't take it for a way to go.

@@ -5,7 +5,10 @@
 
 #include "game/common.h"
 
+#include <optional>
+
 bool pressed_on_a_button();         // of the screen: it isn't meant for what lies beneath
+bool tapped_on_shown_thing();       // a finger, and it may still become a way to go
 
 struct obj_ui_button : instance {
     bool is_visible = true;         // shown and taking input
@@ -50,11 +53,13 @@ protected:
     void exited() override;
 
 private:
+    friend bool tapped_on_shown_thing();
     void notice_thumb();
     void notice_shown_thing();
 
     static constexpr int a_tap = 12;
     int finger_rests = 0, touched_for = 0;          // frames: on the button, anywhere
+    std::optional<double> shown_thing;              // that the finger came down on: its x
 };
 
 struct obj_ui_interactive_button : obj_ui_button {

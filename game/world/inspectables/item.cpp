@@ -71,7 +71,8 @@ obj_class_item* pointed_item() {
     const double px = he->pointed_x(), py = he->pointed_y();
     for (obj_class_item* it : stage.all<obj_class_item>())
         if (it->holds_pointer()) return it;
-    return nearest_that(px, py, [=](const obj_class_item& it) { return it.hit(px, py); });
+    if (obj_class_item* hit = nearest_that(px, py, [=](const obj_class_item& it) { return it.hit(px, py); })) return hit;
+    return by_finger() ? nearest_that(px, py, [](const obj_class_item& it) { return it.is_touched(); }) : nullptr;
 }
 
 void restore_items() {
@@ -133,6 +134,16 @@ void obj_class_item::draw() {
     canvas.blending(blend::normal);
 }
 
+// A finger also hits what is small from a little beside it.
+bool obj_class_item::is_touched() const {
+    const double px = stage.pointer_x, py = stage.pointer_y;
+    if (hit(px, py) || !by_finger()) return hit(px, py);
+    constexpr double fingertip = 70;
+    const box b = bounds();
+    const double beside = std::max(0., fingertip - (b.right - b.left)) / 2, above = std::max(0., fingertip - (b.bottom - b.top)) / 2;
+    return box{b.left - beside, b.top - above, b.right + beside, b.bottom + above}.contains(px, py);
+}
+
 bool obj_class_item::could_be_looked_at() const {
     const bool has_learnt_it = state.t_unlocked[2], may = !state.inspectionlocked && !state.dreams;
     return !gone && has_learnt_it && may && state.inspect.free() && !state.wait;
@@ -151,22 +162,21 @@ double obj_class_item::away_from_gaze() const {
     return hit(px, py) ? std::min(off(x, y), off(px, py)) : off(x, y);
 }
 
-// A pad's A looks at once: what it takes stands right there.
-void obj_class_item::draw_badge() const {
+// A pad's A looks at once: what it takes stands right there, before all furniture.
+void obj_class_item::draw_badge(double scale_x, double scale_y) const {
     constexpr double above_it = 104, top_edge = 12, minutes_y = 63, minutes_size = .7;
-    const double badge_y = std::max(stage.view.y + top_edge, bounds().top - above_it);
-    canvas.sprite(spr_inp_timecost, affordable(price()) ? time : badge_of_the_rest, x, badge_y);
+    const double badge_x = (x - stage.view.x) * scale_x, badge_y = std::max(top_edge, bounds().top - above_it - stage.view.y) * scale_y;
+    canvas.sprite(spr_inp_timecost, affordable(price()) ? time : badge_of_the_rest, badge_x, badge_y, {.xscale = scale_x, .yscale = scale_y});
     if (!affordable(price())) return;
     canvas.font(fonts.fontclock);
     canvas.align(across::centre, down::top);
     canvas.colour(white);
-    write_level(x, badge_y + minutes_y, '-' + std::to_string(minutes_for(price())), minutes_size, minutes_size);
+    write_level(badge_x, badge_y + minutes_y * scale_y, '-' + std::to_string(minutes_for(price())), minutes_size * scale_x, minutes_size * scale_y);
 }
 
 void obj_class_item::light_up() {
     canvas.sprite(sprite_index, 1, x, y);
     preview_price(price());
-    if (session.input_state == pad_mode) draw_badge();
     if (on == lit) return;
     on = lit;
     audio.play(++session.zufall % 2 ? sound_inspect_mo1 : sound_inspect_mo2, 3);
@@ -294,7 +304,7 @@ void obj_class_item::close_banner() {
 void obj_class_item::hear_answer() {
     if (!state.inspect.free()) return;
     follow_hand();
-    const bool touched = hit(stage.pointer_x, stage.pointer_y);
+    const bool touched = is_touched();
     if (!touched && !holds_pointer()) {
         hovered_inspect_confirmation = 0;
         if (room_takes_clicks() && backed_out()) refuse();
@@ -338,8 +348,9 @@ void obj_class_item::draw_tail(double left, double top, double scale_x, double s
 }
 
 void obj_class_item::draw_gui() {
-    if (!showing_confirmation) return;
     const double scale_x = canvas.interface_width() / stage.view.width, scale_y = canvas.interface_height() / stage.view.height;
+    if (on == lit && session.input_state == pad_mode) draw_badge(scale_x, scale_y);
+    if (!showing_confirmation) return;
     const double left = (banner.x - stage.view.x) * scale_x, top = (banner.y - stage.view.y) * scale_y;
     draw_tail(left, top, scale_x, scale_y);
     canvas.sprite(spr_ui_street_location_banner, 0, left, top + 67, {.xscale = .5, .yscale = 1.3});

@@ -30,6 +30,7 @@ struct obj_class_item : instance {
     void draw_gui() override;
     void room_end() override { close_banner(); }
 
+    bool is_touched() const;                // by the pointer
     bool could_be_looked_at() const;        // whether or not he looks around just now
     bool holds_pointer() const;             // it is on the open banner or on its way there, or rests where it has said no
 
@@ -40,7 +41,7 @@ private:
     double price() const;           // in units of the day
 
     double away_from_gaze() const;  // in degrees
-    void draw_badge() const;
+    void draw_badge(double scale_x, double scale_y) const;
     void light_up();
     void go_dark();
 
