@@ -52,6 +52,8 @@ bool may_choose(int entry) {
     return entry >= 1 && entry <= tasks && (state_of(entry) == offered || state_of(entry) == half_done);
 }
 
+bool goes_back(int entry) { return entry == evening_off && !may_choose(entry); }         // never where the decision is: nobody says yes by mistake
+
 constexpr double first_row = 118, row_height = 115;
 constexpr std::array<double, 9> rows{0, 175, 290, 405, 520, 630, 750, 865, 980};       // by entry: their middles
 
@@ -70,17 +72,18 @@ void obj_lindatask::step() {
     else if (scr_input_check_action(action::confirm)) choose();
 }
 
-bool obj_lindatask::stands_there(int entry) const { return entry != evening_off || may_choose(evening_off); }
+bool obj_lindatask::stands_there(int entry) const { return entry != decide || lockedin; }
 
 void obj_lindatask::move_pick() {
-    constexpr int last = decide;            // … or back, while nothing is chosen
+    constexpr int last = decide;
     constexpr box entries{456, first_row, 1464, first_row + last * row_height};
     if (hears.by_pointer) {
         const bool beside = !entries.contains(stage.pointer_x, stage.pointer_y);
         pick = beside ? 0 : 1 + static_cast<int>((stage.pointer_y - first_row) / row_height);
+        if (!stands_there(pick)) pick = 0;
     }
     if (session.input_state == pad_mode && !pick)
-        for (pick = 1; pick < last && !may_choose(pick);) ++pick;
+        for (pick = 1; pick < evening_off && !may_choose(pick);) ++pick;
     const bool confirms = lockedin && pick == decide;       // it has come here by itself: whoever wants to come here, too, stays
     if (hears.up == hears.down || (confirms && hears.down)) return;
     do pick = hears.up ? (pick > 1 ? pick - 1 : last) : pick < last ? pick + 1 : 1;
@@ -89,7 +92,8 @@ void obj_lindatask::move_pick() {
 
 void obj_lindatask::choose() {
     use_action(action::confirm);
-    if (pick == decide) return lockedin ? give_task() : take_back();
+    if (pick == decide) return give_task();
+    if (goes_back(pick)) return lockedin = 0, take_back();
     if (!may_choose(pick)) return;
     audio.play(sound_ui_forward, 2);
     lockedin = lockedin == pick ? 0 : pick;
@@ -103,7 +107,10 @@ constexpr int not_tonight = 1, she_sets_to_work = 10;             // steps of th
 // First the mark, then the question itself.
 void obj_lindatask::take_back() {
     audio.play(sound_resume, 2);
-    if (std::exchange(lockedin, 0)) return;
+    if (const int chosen = std::exchange(lockedin, 0)) {
+        if (pick == decide) pick = chosen;
+        return;
+    }
     constexpr int nothing = -1;
     state.currenttask = nothing;
     close(not_tonight);
@@ -159,7 +166,7 @@ void write_decision(double y, const std::string& word, bool lit) {
 }  // namespace
 
 void obj_lindatask::draw_row(int entry) const {
-    constexpr int takes_one_evening = 559, takes_two = 560, is_under_way = 9, is_done = 546, is_decided = 7, goes_back = 539;
+    constexpr int takes_one_evening = 559, takes_two = 560, is_under_way = 9, is_done = 546, is_decided = 7, back = 539;
     constexpr double title_x = 836, title_width = 663, mark_size = 1.1;
     const double y = rows[entry];
     const bool lit = pick == entry, is_chosen = lockedin == entry;
@@ -168,7 +175,7 @@ void obj_lindatask::draw_row(int entry) const {
     canvas.sprite(spr_lindatasks_andsw, plate + lit, middle, y);
 
     const int colour = is_chosen ? red_ink : lit ? ink : pale_ink;
-    if (entry == decide) return write_decision(y, uitext[lockedin ? is_decided : goes_back], lit);
+    if (entry == decide || goes_back(entry)) return write_decision(y, uitext[entry == decide ? is_decided : back], lit);
     if (so_far == unknown) return write(middle, y, "???", colour, title_width);
     write(entry == evening_off ? middle : title_x, y, uitext[entry - 1], colour, title_width);
     if (entry == evening_off) return;
@@ -176,9 +183,10 @@ void obj_lindatask::draw_row(int entry) const {
     const bool completes = !in_two_stages(entry) || so_far == half_done;
     const int mark = so_far >= under_way ? done_mark : is_chosen ? (completes ? completing_mark : chosen_mark)
                      : so_far == half_done ? half_open_mark : open_mark;
-    if (in_two_stages(entry) || so_far >= under_way)            // one evening needs no counting
-        canvas.sprite(spr_lindatasks_andsw, mark, middle, y, {.xscale = mark_size, .yscale = mark_size});
+    const bool is_marked = in_two_stages(entry) || so_far >= under_way;           // one evening needs no counting
+    if (is_marked) canvas.sprite(spr_lindatasks_andsw, mark, middle, y, {.xscale = mark_size, .yscale = mark_size});
     if (so_far >= under_way) write_tag(1357, y, so_far == reported ? is_done : is_under_way, pale_tag_ink);
+    else if (!is_marked) write_tag(1324, y, takes_one_evening, colour);
     else write_tag(1324, y - 19, completes ? takes_one_evening : takes_two, is_chosen ? tag_ink : pale_tag_ink);
 }
 
@@ -196,9 +204,8 @@ void obj_lindatask::draw_end() {
         cover_view(black, .5);
         canvas.font(fonts.fontmain);
         canvas.align(across::centre, down::top);
-        for (int entry = 1; entry <= tasks; ++entry) draw_row(entry);
-        if (may_choose(evening_off)) draw_row(evening_off);
-        draw_row(decide);
+        for (int entry = 1; entry <= decide; ++entry)
+            if (stands_there(entry)) draw_row(entry);
         canvas.align(across::left, down::top);
         canvas.colour(white);
     }
