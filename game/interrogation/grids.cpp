@@ -50,20 +50,27 @@ int cell_under_pointer(grid g) {
     return 0;
 }
 
-// To the sides it goes as one reads, so that it comes back the same way; up and down to the nearest of the next row that has one.
+// To the sides it goes as one reads, so that it comes back the same way; up and down to what lies nearest there, in the next row or behind
+// a gap, and from the last row on to the first.
 int cell_beside(grid g, int cell, neighbour which) {
     const int all = cells_in(g);
-    const bool on = which == neighbour::right || which == neighbour::below, within_row = which == neighbour::right || which == neighbour::left;
-    const auto after = [&](int from) { return on ? from % all + 1 : (from + all - 2) % all + 1; };
+    const bool on = which == neighbour::right || which == neighbour::below;
+    if (which == neighbour::right || which == neighbour::left) {
+        const auto after = [&](int from) { return on ? from % all + 1 : (from + all - 2) % all + 1; };
+        int next = after(cell);
+        while (next != cell && !is_full(g, next)) next = after(next);
+        return next;
+    }
     const cell_centre from = centre_of(g, cell);
-    int next = after(cell);
-    while (next != cell && (!is_full(g, next) || (!within_row && centre_of(g, next).y == from.y))) next = after(next);
-    if (within_row) return next;
-
-    const double row = centre_of(g, next).y;
-    const auto aside = [&](int to) { return std::abs(centre_of(g, to).x - from.x); };
+    const auto away = [&](int to) {
+        constexpr double once_round = 10000;
+        const auto [x, y] = centre_of(g, to);
+        const double ahead = on ? y - from.y : from.y - y;
+        return std::abs(x - from.x) + (ahead < 0 ? ahead + once_round : ahead);
+    };
+    int next = cell;
     for (int other = 1; other <= all; ++other)
-        if (is_full(g, other) && centre_of(g, other).y == row && aside(other) < aside(next)) next = other;
+        if (is_full(g, other) && centre_of(g, other).y != from.y && (next == cell || away(other) < away(next))) next = other;
     return next;
 }
 

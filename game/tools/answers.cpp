@@ -153,6 +153,15 @@ std::optional<box> answer_button(bool yes) {
     return box{x + half.left * size, y + half.top * size, x + half.right * size, y + half.bottom * size};
 }
 
+void draw_answer_signs(int marked, double x, double y) {
+    if (session.input_state != pad_mode) return;
+    enum { interact = 0, back = 9, no = 2 };                // of the signs; marked
+    constexpr double halves[] = {-47, 48}, aside = 5, below = 58, size = .45;
+    const look small{.xscale = size, .yscale = size};
+    canvas.sprite(session.font_sprites, interact, x + halves[marked == no] + aside, y + below, small);
+    if (marked != no) canvas.sprite(session.font_sprites, back, x + halves[1] + aside, y + below, small);
+}
+
 answer read_answer(menu_pointing& hears, int& marked, double x, double y, double size) {
     constexpr int none = 0, yes = 1, no = 2;
     const int before = marked;

@@ -55,6 +55,7 @@ bool backed_out();                  // Escape, Backspace or the right button let
 // with the frame that `marked` tells. Nothing is marked at first: a button that was meant for a line shows what the next one will say.
 enum class answer { none, yes, no, back, beside };      // beside: a click that missed the plate
 answer read_answer(menu_pointing& hears, int& marked, double x, double y, double size = 1);
+void draw_answer_signs(int marked, double x, double y);   // on the plate: what a pad says yes and no with
 std::optional<box> answer_button(bool yes);             // of the plate that takes an answer now, if there is one
 
 // Where to hang it: as near to its wish as it can without hiding what it is about, or anybody's face. What else there is to

@@ -66,4 +66,5 @@ void obj_confirmcheck::draw_end() {
     if (cost == nothing) canvas.sprite(spr_jesnoprompt, pick, x, y);
     else canvas.sprite(spr_timecosts, plate_of(prices[cost]) + pick, x, y);
     if (pick) canvas.sprite(spr_confirmhalo, 0, pick == 1 ? x - 47 : x + 48, y + 50, {.alpha = std::abs(halo_a)});
+    draw_answer_signs(pick, x, y);
 }

@@ -69,7 +69,9 @@ void obj_npc::talk() {
 
 void obj_npc::run_menu() {
     if (!pc) return;
+    const bool turns_to_papers = scr_input_check_action(action::pad_x) || scr_input_check_action(action::pad_y);
     if (pc < 4) pc += .5;
+    if (turns_to_papers) return let_go();           // the case file or the bag opens at once
     if (pc == 5) return read_confirmation();
     choose();
 }

@@ -121,6 +121,7 @@ void draw_question(const obj_npc& p) {
     if (!affordable(price)) canvas.sprite(spr_day, p.confirm_pick, p.x, p.y + question_y);
     else if (price == dive_takes) canvas.sprite(spr_halfhour, p.confirm_pick, p.x, p.y + question_y);
     else canvas.sprite(spr_timecosts, plate_of(price) + p.confirm_pick, p.x, p.y + question_y);
+    draw_answer_signs(p.confirm_pick, p.x, p.y + question_y);
 }
 
 }  // namespace

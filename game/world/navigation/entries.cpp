@@ -262,6 +262,7 @@ void obj_entry::draw_end() {
     canvas.sprite(spr_timecosts, plate_of(entry.price) + confirm, x, y);
     if ((halo_a += .1) > 1) halo_a = -1;
     if (confirm) canvas.sprite(spr_confirmhalo, 0, confirm == 1 ? x - 47 : x + 48, y + 50, {.alpha = std::abs(halo_a)});
+    draw_answer_signs(confirm, x, y);
 }
 
 // --- the door ----------------------------------------------------------------------------------------------------------
