@@ -2,11 +2,11 @@
 us in. Before the last confrontation the same stands in red light."""
 import re
 
-from bust import HELD, cut, hand
+from bust import cut
 from forms import poly
 from interface_faces import detective_body, detective_head
 from interrogation_stage import backs, backs_final
-from svg import LAMP, RED, at, box, glow, line, mix, oval, path, tone
+from svg import INK, LAMP, RED, at, box, glow, line, mix, oval, path, tone
 
 SKIN, COAT, FELT = '#e9c4a6', '#23282b', '#2d3438'
 DARK = '#0d0f10'
@@ -100,16 +100,29 @@ def pad():
     palm = path('M-480 60Q-430 -40 -320 -6L-290 240Q-340 390 -470 360z', SKIN) + path('M-480 60L-400 40L-420 368Q-450 372 -470 360z', tone(SKIN, .84))
     thumb = line('M-392 70L-216 22', tone(SKIN, .7), 64, 'transform="translate(-4 12)"') + line('M-392 70L-216 22', SKIN, 64) + line('M-216 2L-194 6',
         tone(SKIN, .84), 16)
-    return at(-36, 212, sleeve(-420, 330, -560, 900, 104, 190) + palm
+    return at(-36, 212, palm + sleeve(-410, 300, -550, 900, 104, 190)
         + path('M-346 -330L270 -352L304 280L-330 306z', '#000000', 'opacity=".3" transform="translate(16 22)"') + path('M-346 -330L270 -352L304 280L-330 306z', '#3a2a27')
               + path(paper, '#eef1e8') + cut(paper, path('M-500 -500H-150L-240 500H-500z', '#d5dace')) + notes + line('M-316 -258L264 -278', RED, 6) + rings + thumb,
               0, .9)
 
 
+def writing_hand():
+    """The point of the pen at 0,0. Thumb and forefinger lie before the pen, the other fingers behind it; the cuff covers the wrist."""
+    shade, crease = tone(SKIN, .84), tone(SKIN, .66)
+    forearm = poly([(-86, 0), (86, 0), (190, 900), (-190, 900)], COAT) + poly([(-86, 0), (-20, 0), (-50, 900), (-190, 900)], tone(COAT, .72))
+    palm = 'M176 -196Q262 -252 356 -176Q424 -104 470 10L356 92Q262 82 206 30Q160 -60 176 -196z'
+    curled = line('M262 30Q190 44 168 2', tone(SKIN, .76), 62) + line('M250 -16Q168 8 128 -50', shade, 62) + path('M98 -138L244 -178L300 -30L112 -70z', shade)
+    stem = line('M20 -29L252 -365', INK, 38) + line('M0 0L20 -29', LAMP, 19) + line('M222 -322L252 -365', RED, 38)
+    thumb = line('M300 -30Q196 -10 112 -98', crease, 62, 'transform="translate(2 9)"') + line('M300 -30Q196 -10 112 -98', SKIN, 60)
+    finger = line('M244 -178Q160 -214 98 -138', crease, 58, 'transform="translate(3 8)"') + line('M244 -178Q160 -214 98 -138', SKIN, 58)
+    return (curled + path(palm, SKIN) + cut(palm, path('M200 40Q330 20 480 -40V120H200z', shade)) + stem + finger + thumb
+        + at(414, 62, forearm + box(-100, -14, 200, 54, tone(COAT, 1.5), 6), -36))
+
+
 def hand_with_pen(frame):
     """The point runs along the line and jumps back."""
     x, y = ((0, 0), (-22, 9), (-40, -7), (-62, 8), (-84, -6), (-52, -22))[frame % 6]
-    return at(x + 30, y + 250, sleeve(150, 40, 330, 900, 112, 200) + at(120, 0, hand('pinch', SKIN) + HELD['pen'](), 176, 3.3, -3.3))
+    return at(x - 214, y + 341, writing_hand())
 
 
 def last(draw):
