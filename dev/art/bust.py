@@ -63,7 +63,7 @@ STAND = dict(
     near_elbow=None, far_elbow=None,            # elbows, where they do not simply follow
     near_hand='rest', far_hand='rest', near_turn=0, far_turn=0, near_flip=0, far_flip=0,
     near_holds='', far_holds='',
-    far_front=0, near_under=0,                  # the far arm lies over the chest; the near one under the head
+    far_front=0, near_under=0,                  # the far arm lies over the chest (2: and over the hair); the near one under the head
     brow=None, lift=0, lids=0, look=(0, 0), wide=0, mouth=None,
     tears=0, sweat=0, smoke=0, glint=0, glasses=0,       # glasses: 1 wears sunglasses; smoke: how far a breath of it has gone
 )
@@ -80,6 +80,8 @@ def tween(a, b, share):
         joint = f'{which}_elbow'
         if a[joint] or b[joint]:
             out[joint] = figure.blend(*(p[joint] or elbow_of(shoulder, p[which], side) for p in (a, b)), share)
+    if 0 < share < 1:
+        out['far_front'] = max(a['far_front'], b['far_front'])                      # behind the back it would end in a stump
     return out
 
 
@@ -597,8 +599,8 @@ def bust(who, p=None, extra='', behind='', only=None, **changes):
         a, b, c, d = body(-46, -470), body(64, -470), (px + 58, py - 34), (px - 46, py - 34)
         neck = path(f'M{pt(a)}L{pt(d, c, b)}Q{pt(body(10, -428), a)}z', tone(one['skin'], .76))
         far_arm, near_arm = arm(one, p, 'far', far), arm(one, p, 'near', near)
-        parts = [far_arm if not p['far_front'] else '', trunk, neck, far_arm if p['far_front'] else '', near_arm if p['near_under'] else '', placed(head(one, p)),
-            '' if p['near_under'] else near_arm, upright(hoodie_pocket(one['top'])) if p['near_hand'] == 'pocket' else '']
+        parts = [far_arm if not p['far_front'] else '', trunk, neck, far_arm if p['far_front'] == 1 else '', near_arm if p['near_under'] else '', placed(head(one, p)),
+            far_arm if p['far_front'] == 2 else '', '' if p['near_under'] else near_arm, upright(hoodie_pocket(one['top'])) if p['near_hand'] == 'pocket' else '']
         if p['back']:
             parts = [far_arm, near_arm, neck, trunk, placed(head(one, p))]
         inner = ''.join(parts)

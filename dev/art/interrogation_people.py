@@ -55,7 +55,6 @@ WRUNG = pose(near=(50, -220), near_elbow=(176, -250), near_hand='flat', far=(-20
 PALMS = pose(near=(206, -372), near_hand='open', near_elbow=(192, -200), far=(-8, -352), far_hand='open', far_elbow=(-120, -240), far_front=1)
 SHRUG = pose(near=(246, -330), near_hand='open', far=(-192, -322), far_hand='open', shrug=26, lift=8, mouth='small')
 FIST = pose(near=(214, -470), near_hand='fist', near_elbow=(236, -270), brow=8)
-UP_FINGER = pose(near=(196, -470), near_hand='point', near_elbow=(208, -272))
 NECK = pose(far=(-118, -560), far_hand='flat', far_elbow=(-262, -430))
 HUNG = pose(tilt=20, nod=22, head=(12, 22), lids=.55, lean=3, y=10)
 
@@ -68,7 +67,8 @@ AIM = pose(near=(306, -424), near_hand='point', near_elbow=(176, -320), lean=4, 
 THINKER = pose(near=(64, -436), near_hand='pinch', near_turn=10, near_elbow=(120, -246), far=(60, -226), far_hand='flat', far_elbow=(-150, -214), far_front=1)
 TO_GLASSES = pose(near=(148, -582), near_hand='pinch', near_turn=-14, near_elbow=(216, -390))
 WITH_PEN = pose(near=(262, -330), near_hand='pinch', near_holds='pen_point', near_elbow=(168, -226))
-SMOKES = pose(near=(150, -306), near_elbow=(196, -180), near_hand='pinch', near_holds='cigarette', near_turn=-30)
+SMOKES = pose(near=(158, -392), near_elbow=(222, -214), near_hand='pinch', near_holds='cigarette', near_turn=10)
+LIFTS = pose(SMOKES, near=(150, -187), near_elbow=(174, -194), near_turn=-18)
 AT_LIPS = pose(near=(96, -486), near_elbow=(190, -316), near_hand='pinch', near_holds='cigarette', near_turn=8, lids=.45, mouth='small')
 OFF = pose(near=(318, -300), near_hand='flat', near_elbow=(190, -214), near_turn=-12, nod=-4, tilt=-3)
 
@@ -88,7 +88,7 @@ def detective(name, who):
 
 
 detective('qv', 'quorvin')
-order('qv_smoke', 'quorvin', 'abbcddddddceeffgghhiibb', a=half(SMOKES, .6), b=SMOKES, c=tween(SMOKES, AT_LIPS, .6), d=AT_LIPS,
+order('qv_smoke', 'quorvin', 'abbcddddddceeffgghhiibb', a=LIFTS, b=SMOKES, c=tween(SMOKES, AT_LIPS, .6), d=AT_LIPS,
       **{letter: pose(SMOKES, mouth='oh' if i < 3 else 'small', smoke=.14 + .2 * i) for i, letter in enumerate('efghi')})
 
 # --- the town --------------------------------------------------------------------------------------------------------
@@ -116,7 +116,7 @@ talks('sean', 'sean')
 AWAY = pose(NECK, turn=-.75, look=(4, 3), brow=-3, mouth='wavy', lids=.2)
 move('sean_avert', 'sean', 12, (0, pose(turn=.7)), (2, pose(NECK, turn=.1)), (5, AWAY), (7, AWAY), (8, pose(AWAY, turn=-.62)), (9, pose(AWAY, lids=.95)),
     (10, pose(AWAY, look=(-6, 3), turn=-.5)), (11, pose(AWAY, look=(-8, 0), turn=-.5, brow=0)))
-TAP = pose(UP_FINGER, near=(168, -424), near_elbow=(172, -236), near_turn=-6)
+TAP = pose(near=(122, -448), near_hand='point', near_elbow=(198, -264), near_turn=-6)         # at his chin: alone in the air, one finger looks rude
 move('sean_finger', 'sean', 14, (0, half(TAP, .4)), (3, TAP), (5, TAP), (6, pose(TAP, near_turn=6)), (7, TAP), (8, pose(TAP, near_turn=6)), (9, TAP),
     (10, pose(TAP, look=(4, -4), tilt=-3)), (12, pose(TAP, look=(4, -4), tilt=-3)), (13, TAP))
 SHAKES = pose(FIST, near=(204, -400), near_elbow=(236, -214), mouth='teeth', lean=3)
@@ -194,7 +194,7 @@ talks('robin', 'robin')
 FOLDED = pose(near=(38, -226), near_elbow=(176, -250), near_hand='rest', far=(-20, -216), far_elbow=(-176, -250), far_hand='fist', far_front=1)
 BOW = pose(FOLDED, **{part: HUNG[part] for part in ('tilt', 'nod', 'head', 'lids', 'lean', 'y')})
 move('robin_bow', 'robin', 6, (0, FOLDED), (2, tween(FOLDED, BOW, .6)), (4, BOW), (5, pose(BOW, lids=1)))
-CURL = pose(far=(-66, -430), far_hand='pinch', far_front=1, far_elbow=(-196, -260), tilt=-5, look=(3, -2))
+CURL = pose(far=(-66, -430), far_hand='pinch', far_front=2, far_elbow=(-196, -260), tilt=-5, look=(3, -2))
 move('robin_hair', 'robin', 9, (0, half(CURL, .3)), (3, CURL), (4, CURL), (5, pose(CURL, far=(-72, -380), look=(0, 6))), (7, pose(CURL, far=(-76, -360), look=(0, 6))),
     (8, pose(CURL, far=(-70, -396), look=(0, 6))))
 move('robin_hands', 'robin', 5, (0, FOLDED), (2, pose(FOLDED, nod=6, look=(0, 5))), (4, pose(FOLDED, nod=10, look=(0, 8), near=(30, -236))))
@@ -262,7 +262,7 @@ move('alex_mad', 'alex', 6, (0, half(MAD, .4)), (1, pose(half(MAD, .8), mouth='t
     (4, pose(MAD, mouth='teeth')), (5, pose(MAD, near=(262, -372))))
 DOWN = pose(HUNG, mouth='sad', brow=-7)
 move('alex_sad', 'alex', 5, (0, half(DOWN, .4)), (2, DOWN), (3, pose(DOWN, lids=1)), (4, pose(DOWN, y=15, lids=1)))
-order('alex_smoke', 'alex', 'abccccefghiibbjjb', a=half(SMOKES, .6), b=SMOKES, c=pose(AT_LIPS, near=(92, -494)), j=pose(SMOKES, near=(146, -318), lids=.3),
+order('alex_smoke', 'alex', 'abccccefghiibbjjb', a=LIFTS, b=SMOKES, c=pose(AT_LIPS, near=(92, -494)), j=pose(SMOKES, near=(146, -318), lids=.3),
       **{letter: pose(SMOKES, mouth='oh' if i < 3 else 'small', smoke=.14 + .2 * i) for i, letter in enumerate('efghi')})
 HOLDS = pose(near=(70, -160), near_elbow=(206, -250), near_hand='fist')
 move('alex_towel_idle', 'alex_towel', 4, (0, pose(HOLDS, mouth='small', nod=5)), (1, said(HOLDS)), (2, HOLDS), (3, said(HOLDS)))
@@ -333,7 +333,7 @@ def olivia(name, who):
     held = pose(hip, near=(-30, -290), near_hand='flat', near_elbow=(146, -226))
     for tail, p in (('', hip), ('_la', held)):
         move(f'{name}_displeased{tail}', who, 6, (0, half(p, .4)), (3, p), (5, pose(p, turn=.8)))
-    curl = pose(far=(-56, -400), far_hand='pinch', far_front=1, far_elbow=(-190, -240), tilt=-6, look=(3, -3))
+    curl = pose(far=(-56, -400), far_hand='pinch', far_front=2, far_elbow=(-190, -240), tilt=-6, look=(3, -3))
     low = pose(curl, far=(-62, -346), look=(0, 6))
     move(f'{name}_hair', who, 19, (0, half(curl, .2)), (4, curl), (8, low), (9, low), (12, curl), (14, pose(curl, tilt=-2)), (15, pose(low, turn=.8)), (16, low),
         (17, pose(low, far=(-72, -358))), (18, pose(low, far=(-58, -372))))
