@@ -42,7 +42,7 @@ def jar_lantern(t):
             + half('M-22 -27H22Q30 -18 30 -8V36Q30 46 20 46H-20Q-30 46 -30 36V-8Q-30 -18 -22 -27z', t.pale)
             + oval(0, -27, 22, 5, t.dark) + oval(0, -26, 19, 3.500, t.mid)
             + disc(0, 14, 24, t.warm, 'opacity=".35"') + disc(0, 14, 16, t.warm, 'opacity=".6"')
-            + path('M-8 10Q-8 0 0 0Q8 0 8 10Q8 17 4 21H-4Q-8 17 -8 10z', t.white) + line('M-3 18V10L0 13L3 10V18', t.red, 1.200)
+            + path('M-8 10Q-8 0 0 0Q8 0 8 10Q8 17 4 21H-4Q-8 17 -8 10z', t.white) + line('M-2 20L-1 14M2 20L1 14', t.dark, 1) + ring(2.800, t.red, 1.200, 0, 11)
             + box(-4, 21, 8, 8, t.dark, 1) + line('M0 29Q-2 38 8 40T22 34', t.ink, 1.600)
             + line('M-24 -8V30', t.white, 3, 'opacity=".7"'))
 

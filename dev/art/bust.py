@@ -426,8 +426,12 @@ def head(one, p):
     skin, cut_name = one['skin'], one['cut']
     form = morph(morph(*JAW, t), morph(*FACE, t), one['jaw'])
     out = hair_behind(one, t)
-    if t < .5 and cut_name not in ('long',):
-        out += ear(one, 112 - 6 * t, 10)
+    near_ear, far_ear = ('', '') if cut_name == 'long' else (ear(one, round(-112 + 48 * t), round(10 + 4 * t)), ear(one, round(112 - 6 * t), 10) if t < .5 else '')
+    from_front = t < .25
+    if not from_front:
+        out += far_ear
+    elif cut_name == 'curly':                            # the curls fall over them
+        out += near_ear + far_ear
     out += path(form, skin) + cut(form, path(morph('M-200 -200H-26Q-74 0 -8 200H-200z', 'M-200 -200H-34Q-62 0 -22 200H-200z', t), tone(skin, .86)))
     if one['cheeks']:
         out += cut(form, oval(f - 52 + 8 * t, dy + 44, 20, 13, '#e58f7c', 'opacity=".4"') + oval(f + 54 - 10 * t, dy + 44, 20, 13, '#e58f7c', 'opacity=".4"'))
@@ -455,8 +459,10 @@ def head(one, p):
             path('M-46 10Q-34 -18 -4 -13L2 -10L8 -13Q38 -17 48 9Q30 0 14 4Q4 8 0 3Q-4 8 -14 5Q-32 2 -46 10z', one['hair']), 0, 1 - .1 * t, 1)
     out += eyes(one, p, t)
     out += hair_over(one, t, dy)
-    if t >= .5 and cut_name not in ('long',):
-        out += ear(one, round(-112 + 48 * t), 14)
+    if not from_front:
+        out += near_ear
+    elif cut_name != 'curly':
+        out += at(-8, 0, near_ear) + at(232, 0, far_ear, 0, -1, 1)
     if p['tears'] or one['tears']:
         out += tears(one, p['tears'] or .25, p['nod'], t)
     if p['sweat']:

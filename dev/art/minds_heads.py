@@ -113,7 +113,7 @@ def beast(sprite, frame):
 
 def glow(sprite, frame):
     """Soft light between two heads, shown by adding."""
-    rays = ''.join(poly((polar(120, d - 2), polar(890, d - 3.5), polar(890, d + 3.5), polar(120, d + 2)), '#ffc2cd', 'opacity=".07"') for d in range(5, 365, 20))
+    rays = ''.join(poly((polar(120, d - 6), polar(890, d), polar(120, d + 6)), '#ffc2cd', 'opacity=".09"') for d in range(5, 365, 20))
     return shine(0, 0, 900, 900, '#ff8fa3', .34) + shine(0, 0, 420, 420, '#ffffff', .16, .1) + rays
 
 
