@@ -239,7 +239,7 @@ def robin_lie(m):
     wall = veil(-360, 0, 2640, 900, (0, m.top), (1, '#2f3f68')) + ''.join(path(f'M{x} {y}l14 -22l14 22l-14 22z', '#35466f') for i, x in enumerate(range(-340, 2290, 92)) for y in range(70 + i % 2 * 60, 800, 120))
     window = at(330, 160, box(-20, -20, 360, 440, '#5d6f9f', 4) + box(0, 0, 320, 400, '#0d1528') + disc(220, 110, 52, m.paper) + line('M160 0V400M0 200H320', '#5d6f9f', 14) + path('M-60 -30H40Q60 200 -20 440H-90z', '#8f3a52') + path('M380 -30H280Q260 200 340 440H410z', '#6b2b3f')) + poly(((330, 560), (650, 560), (990, 1080), (300, 1080)), m.paper, 'opacity=".1"')
     cupboard = at(1440, 900, box(-130, -520, 260, 520, '#4a3a4f', 6) + poly(((30, -520), (130, -520), (130, 0), (10, 0)), '#382c3d') + line('M0 -510V-10', '#2b2230', 6) + disc(-16, -250, 7, m.hot) + disc(16, -250, 7, m.hot))
-    clock = at(1760, 900, box(-56, -460, 112, 460, '#5a3f33', 8) + disc(0, -390, 40, m.paper) + line('M0 -390V-416M0 -390L16 -380', m.ink, 5) + box(-30, -320, 60, 220, '#2b1f1c', 4) + line('M0 -320V-180', m.hot, 4) + disc(0, -170, 16, m.hot))
+    clock = at(1760, 900, box(-56, -460, 112, 460, '#5a3f33', 8) + disc(0, -390, 40, m.paper) + line('M0 -390V-362M0 -390L18 -395', m.ink, 5) + box(-30, -320, 60, 220, '#2b1f1c', 4) + line('M0 -320V-180', m.hot, 4) + disc(0, -170, 16, m.hot))
     floor = veil(-360, 900, 2640, 180, (0, '#3f3344'), (1, m.ground)) + line('M-360 902H2280', '#5d4a5f', 8) + oval(960, 985, 520, 44, '#6b3a52')
     return wall + window + cupboard + clock + floor
 
@@ -263,7 +263,7 @@ def great_eyes(sprite, frame):
         shape = f'M{x - 300} 560Q{x} {560 - up * 1.7:.0f} {x + 300} 540Q{x} {560 + low * 1.7:.0f} {x - 300} 560z'
         out += path(shape, '#f4f8f7', 'stroke="#0b0f18" stroke-width="16"') + clipped(shape, disc(x + 20 * s, 550, 108, '#ffd34f') + disc(x + 20 * s, 550, 50, INK) + disc(x - 14 * s, 510, 18, '#fff'))
         out += line(f'M{x - 300} {430 - 120 * t:.0f}Q{x} {300 - 120 * t:.0f} {x + 300} {420 - 130 * t:.0f}', '#0b0f18', 34)
-    return shine(960, 550, 1100, 560, '#0b0f18', .8 * t) + out
+    return shine(960, 550, 1100, 560, '#0b0f18', .8 * t) + f'<g opacity="{min(1, .1 + 1.6 * t):.2f}">{out}</g>'        # hardly open, they are hardly there
 
 
 # -------------------------------------------------------------------------------------------------------- Paul

@@ -6,7 +6,7 @@ import things_small as s
 import ways
 from forms import BRASS, CHINA, DARK, STEEL, book_row, bottle, cloth, dice, jar, leaf, pane, poly, slab, stroke
 from inside import Room, paint
-from svg import INK, LAMP, PALE, at, box, disc, glow, mix, oval, path, tone, words
+from svg import INK, LAMP, PALE, at, box, disc, glow, line, mix, oval, path, tone, words
 from things import tones
 
 # --- houses: the paper on their walls, their floors and lamps ------------------------------------------------------
@@ -150,10 +150,20 @@ def neon(r, x, y):
 
 # --- the hostel ----------------------------------------------------------------------------------------------------
 
+def plate(x, what):
+    """Over a door, so that guests find by night what they are looking for."""
+    ink = '#1f3c40'
+    signs = {'beds': line('M-27 -14V16M-27 8H27V16M27 8V-1', ink, 6) + box(-22, -8, 15, 9, ink, 4) + path('M-4 -8H18Q27 -8 27 3H-4z', ink),
+             'shower': line('M-18 17V-15H8V-9', ink, 5) + path('M-6 -1Q-6 -11 8 -11Q22 -11 22 -1z', ink) + line('M0 5V9M8 5V9M16 5V9M0 14V18M8 14V18M16 14V18', ink, 3.5),
+             'toilet': box(-17, -17, 12, 20, ink, 2) + path('M-5 0H21Q21 12 8 14L10 19H-9L-5 12z', ink),
+             'kitchen': path('M-17 -6H17V12Q17 17 12 17H-12Q-17 17 -17 12z', ink) + line('M-24 -2H-17M17 -2H24M-16 -11H16M0 -11V-15', ink, 5)}
+    return at(x, 333, box(-40, -25, 80, 50, '#56837a', 7) + box(-36, -21, 72, 42, '#e6f1f3', 5) + signs[what])
+
+
 def hostel_lobby(r):
     out = slab(930, r.foot - 186, 215, 186, r.t.wood, 4) + slab(918, r.foot - 194, 240, 18, tone(r.t.wood, 1.35), 4) + slab(1006, 340, 86, 60, tone(r.t.wood, .7), 3)
     out += ''.join(box(1013 + i * 17, 352, 4, 22, BRASS) + disc(1015 + i * 17, 380, 6, BRASS) for i in range(5)) + r.rug(620, 420, '#8a5a3a')
-    return out + r.lamp(400, 90) + r.lamp(1040, 90) + r.lamp(1540, 90)
+    return out + plate(791, 'kitchen') + r.lamp(400, 90) + r.lamp(1040, 90) + r.lamp(1540, 90)
 
 
 def hostel_kitchen(r):
@@ -173,11 +183,11 @@ def hostel_shower(r):
 
 
 def hostel_bathhallway(r):
-    return mirror(r, 670, 430, 70, 110) + mirror(r, 946, 430, 70, 110) + at(1215, 420, s.note(70, 90, r.t, r.luck)) + at(1320, 400, f.towel(110, 150, r.t, r.luck)) + r.stand(s.basket, 1450, 110, 120) + r.lamp(500, 80) + r.lamp(1150, 80)
+    return mirror(r, 670, 430, 70, 110) + mirror(r, 946, 430, 70, 110) + plate(533, 'toilet') + plate(807, 'toilet') + plate(1085, 'shower') + at(1215, 420, s.note(70, 90, r.t, r.luck)) + at(1320, 400, f.towel(110, 150, r.t, r.luck)) + r.stand(s.basket, 1450, 110, 120) + r.lamp(500, 80) + r.lamp(1150, 80)
 
 
 def hostel_firstfloor(r):
-    return r.stand(s.plant, 1090, 110, 200) + r.rug(900, 620, '#8a5a3a') + r.stand(f.stool, 500, 80, 96) + r.lamp(600, 90) + r.lamp(1200, 90)
+    return plate(918, 'beds') + plate(1500, 'shower') + r.stand(s.plant, 1090, 110, 200) + r.rug(900, 620, '#8a5a3a') + r.stand(f.stool, 500, 80, 96) + r.lamp(600, 90) + r.lamp(1200, 90)
 
 
 def hostel_bedrooms(r):
