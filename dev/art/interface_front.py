@@ -221,7 +221,8 @@ def door(sprite, frame):
             + path('M-1650 -675L-330 -250V330L-1650 675z', '#1b2c30') + path('M1650 -675L330 -250V330L1650 675z', '#152327'))
     for i in range(1, 9):                                                        # panels of the walls, boards of the floor
         s = .2 + .8 * (i / 8) ** 1.7
-        x, t, b = 1650 * s, -675 * s - 40 * (1 - s), 675 * s + 90 * (1 - s)
+        x = 1650 * s
+        t, b = (end + (x - 330) * slope for end, slope in ((-250, -425 / 1320), (330, 345 / 1320)))      # where the wall ends, there
         out += line(f'M{-x:.0f} {t:.0f}V{b:.0f}M{x:.0f} {t:.0f}V{b:.0f}', '#0c1417', 3 + 8 * s)
         out += line(f'M{-x:.0f} {b:.0f}H{x:.0f}', '#1f1514', 2 + 5 * s)
     out += box(-330, -250, 660, 580, '#14232a') + glow(0, 60, 620, RED, .55)

@@ -17,6 +17,18 @@ BOTTOM, PIECE = 930, 1280                         # the band that houses fill en
 
 # --- houses, from left to right; x is the middle of the door -------------------------------------------------------
 
+def family(x, name):
+    """Who lives here, on the porch: people are sent to them by name."""
+    w = 40 + 17 * len(name)
+    return slab(x - w / 2, KERB - 380, w, 40, '#e7dcc0', 4) + words(x, KERB - 348, name, 34, INK)
+
+
+def planks(x, y, w, h):
+    """A window that has been nailed up."""
+    return ''.join(at(x + w / 2, y + h * u, slab(-w / 2 - 20, -12, w + 40, 24, wood, 2) + disc(-w / 2 - 8, 0, 3.5, DARK) + disc(w / 2 + 8, 0, 3.5, DARK), turn)
+                   for u, turn, wood in ((.24, 5, '#8a6a4a'), (.52, -7, '#7a5a3f'), (.82, 3, '#8a6a4a')))
+
+
 def suco(x):
     """Three boys live here: broad, warm, never quite tidy."""
     a, w, t = x - 470, 940, KERB - 420
@@ -25,7 +37,7 @@ def suco(x):
     for i, (u, lit) in enumerate(((60, 1), (270, 0), (600, 1), (790, 1))):
         out += window(a + u, t + 44, 92, 108, lit, '#2f2519', ('#4d7a78', None, '#c2573c', '#c9853f')[i])
     out += window(a + 70, t + 236, 150, 112, True, '#2f2519', '#4d7a78') + window(a + 700, t + 236, 150, 112, False, '#2f2519')
-    return out + porch(x, 280, KERB - 338, '#4a3d2c', '#7a6238') + steps(x, 250) + slab(a + 610, KERB - 92, 62, 92, '#39494a', 6) + disc(a + 560, KERB - 18, 18, '#c2573c')
+    return out + porch(x, 280, KERB - 338, '#4a3d2c', '#7a6238') + family(x, 'SUCO') + steps(x, 250) + slab(a + 610, KERB - 92, 62, 92, '#39494a', 6) + disc(a + 560, KERB - 18, 18, '#c2573c')
 
 
 def cade(x):
@@ -35,7 +47,7 @@ def cade(x):
     out += walls(a + w - 190, 190, 560, '#63507a', 30) + poly([(a + w - 212, KERB - 556), (a + w - 95, KERB - 716), (a + w + 22, KERB - 556)], '#35294a') + poly([(a + w - 95, KERB - 716), (a + w + 22, KERB - 556), (a + w - 70, KERB - 556)], '#281f38') + disc(a + w - 95, KERB - 722, 9, BRASS)
     out += window(a + w - 136, KERB - 520, 82, 116, True, '#241c30', '#8a6fae') + window(a + w - 136, KERB - 320, 82, 120, True, '#241c30', '#8a6fae') + window(a + 70, t + 50, 84, 118, False, '#241c30') + window(a + 232, t + 50, 84, 118, True, '#241c30', '#c9a25a')
     out += disc(a + 244, t - 62, 40, '#241c30') + disc(a + 244, t - 62, 31, '#f3c77a') + box(a + 241, t - 94, 6, 64, '#241c30') + box(a + 212, t - 65, 64, 6, '#241c30') + window(a + 56, KERB - 240, 92, 120, True, '#241c30', '#8a6fae')
-    return out + porch(x, 260, KERB - 338, '#35294a', '#7a5a9a') + steps(x, 230) + slab(a - 262, KERB - 150, 26, 150, '#4d3f5a', 3)
+    return out + porch(x, 260, KERB - 338, '#35294a', '#7a5a9a') + family(x, 'CADE') + steps(x, 230) + slab(a - 262, KERB - 150, 26, 150, '#4d3f5a', 3)
 
 
 def bar(x):
@@ -70,10 +82,10 @@ def hostel(x):
     a, w, t = x - 380, 1330, KERB - 500
     out = walls(a, w, 500, '#4f564a', 28, cut=.8) + slope(a, w, t, 170, '#2c3330', 40, 130) + chimney(a + 180, t - 110, 90) + chimney(a + 1060, t - 120, 80, False)
     for i in range(7):
-        out += window(a + 64 + i * 182, t + 48, 88, 104, i in (1, 4, 5), '#232b26', ('#c9853f', '#5f7d7a')[i % 2])
+        out += window(a + 64 + i * 182, t + 48, 88, 104, i != 3, '#232b26', ('#c9853f', '#5f7d7a')[i % 2])
     out += slab(a - 14, t + 196, w + 28, 16, '#6a6f5a', 3) + ''.join(box(a + 8 + i * 44, t + 152, 7, 46, '#7a7a5f') for i in range(31)) + slab(a - 4, t + 146, w + 8, 10, '#8a8a6a', 4)
     for i, u in enumerate((70, 560, 770, 980, 1170)):
-        out += window(a + u, t + 268, 108, 122, i in (0, 1, 3), '#232b26', '#c9853f')
+        out += window(a + u, t + 268, 108, 122, i != 4, '#232b26', '#c9853f')
     return out + porch(x, 290, KERB - 338, '#3a443c', '#8a8a6a') + steps(x, 260, n=2) + slab(a + 468, KERB - 70, 190, 14, '#8a6f4a', 3) + slab(a + 480, KERB - 56, 12, 56, '#6a5438') + slab(a + 634, KERB - 56, 12, 56, '#6a5438')
 
 
@@ -146,13 +158,14 @@ def caravan(x):
 
 
 def goodman(x):
-    """Kept up for sixty years, with a ramp since last spring."""
+    """Kept up for sixty years, with a ramp since last spring. All windows are nailed up but one."""
     a, w, t = x - 360, 800, KERB - 340
     out = fence(a - 700, a - 20, high=86, colour='#8a7a66') + walls(a + w - 10, 250, 210, '#6a4e3f') + poly([(a + w - 20, KERB - 250), (a + w + 268, KERB - 200), (a + w + 268, KERB - 186), (a + w - 20, KERB - 206)], '#3f2c25') + window(a + w + 90, KERB - 150, 84, 76, False, '#33231d') + walls(a, w, 340, '#7a5a48') + gable(a, w, t, 290, '#4a342c') + chimney(a + 560, t - 110, 170)
     out += window(a + 340, t - 150, 120, 110, True, '#33231d', '#7a8a5a') + window(a + 60, t + 76, 140, 120, True, '#33231d', '#7a8a5a') + window(a + 560, t + 76, 150, 120, True, '#33231d', '#b07a6a')
     out += ''.join(slab(px, t + 212, 164, 20, '#5b3628', 3) + ''.join(disc(px + 14 + i * 17, t + 206, 8, ('#c98a86', '#e7c89a', '#5d8a6a')[i % 3]) for i in range(9)) for px in (a + 48, a + 553))
     out += poly([(x + 110, KERB - 26), (x + 330, KERB), (x + 110, KERB)], '#8c9c9a') + stroke(f'M{x + 114} {KERB - 96}L{x + 330} {KERB - 72}M{x + 130} {KERB - 94}V{KERB - 26}M{x + 318} {KERB - 72}V{KERB}', STEEL, 6)
-    return out + porch(x, 250, KERB - 334, '#4a342c', '#c9bfa6') + steps(x, 230, n=2, colour='#6b5a4f')
+    out += planks(a + 340, t - 150, 120, 110) + planks(a + 560, t + 76, 150, 120) + planks(a + w + 90, KERB - 150, 84, 76)
+    return out + porch(x, 250, KERB - 334, '#4a342c', '#c9bfa6') + family(x, 'GOODMAN') + steps(x, 230, n=2, colour='#6b5a4f')
 
 
 def landing(x):

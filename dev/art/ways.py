@@ -6,7 +6,7 @@ from svg import INK, PALE, at, box, disc, mix, oval, path, tone, words
 FLOOR, GROUND = 132, 182            # how far the wall's foot is below a way's origin, in a house and on the street
 
 
-def door(colour='#6d4a38', foot=FLOOR, w=168, h=392, glass=None, opened=0, number='', brass=BRASS):
+def door(colour='#6d4a38', foot=FLOOR, w=168, h=392, glass=None, opened=0, locks=0, brass=BRASS):
     """A door in its frame; opened: 0 shut to 1 wide open, into the dark."""
     x, y = -w / 2, foot - h
     frame = tone(colour, .62)
@@ -21,7 +21,11 @@ def door(colour='#6d4a38', foot=FLOOR, w=168, h=392, glass=None, opened=0, numbe
     else:
         out += slab(x + w * .14, y + h * .07, w * .3, h * .34, tone(colour, 1.14), 2) + slab(x + w * .56, y + h * .07, w * .3, h * .34, tone(colour, 1.05), 2)
     out += slab(x + w * .14, y + h * .56, w * .3, h * .36, tone(colour, 1.14), 2) + slab(x + w * .56, y + h * .56, w * .3, h * .36, tone(colour, 1.05), 2)
-    return out + disc(x + w - 17, foot - h * .48, 8, brass) + disc(x + w - 17, foot - h * .48 + 1, 4, tone(brass, .7)) + (words(0, y + h * .52, number, 30, BRASS) if number else '')
+    for i in range(locks):                                # every second one is a bolt
+        high = y + h * (.05 + .9 * i / locks)
+        out += (slab(x + w - 40, high, 50, 11, STEEL, 3) + disc(x + w - 30, high + 5, 7, tone(STEEL, 1.3)) if i % 2 else
+                slab(x + w - 30, high - 6, 22, 28, brass, 3) + disc(x + w - 19, high + 5, 4, DARK) + box(x + w - 21, high + 6, 4, 10, DARK))
+    return out + disc(x + w - 17, foot - h * .48, 8, brass) + disc(x + w - 17, foot - h * .48 + 1, 4, tone(brass, .7))
 
 
 def doorway(colour='#6d4a38', light='#3d5a5c'):
@@ -124,14 +128,14 @@ ways = {   # by the lit picture's name without its ending
     'seanhouse_exit': door('#39494f', glass='#27474b'), 'seanhouse_upstairs': stairs_up('#59686f'), 'seanhouse_downstairs': stairs_down('#59686f'),
     'sucohouse_exit': door('#6a4a2a', glass='#27474b'), 'sucohouse_upstairs': stairs_up('#8a6238'), 'sucohouse_downstairs': stairs_down('#8a6238'),
     'sucohouse_gardendoor': garden_door(), 'sucohouse_kitchenentry': door('#8a6238', foot=70, h=352, glass='#f3c77a'),
-    'goodmanhouse_exit': door('#6a3f30', glass='#27474b'), 'hostel_exit': door('#5f7d7a', glass='#27474b'), 'hostel_upstairs': stairs_up('#8a6f4a'), 'hostel_downstairs': stairs_down('#8a6f4a'),
+    'goodmanhouse_exit': door('#6a3f30', glass='#27474b', locks=9), 'hostel_exit': door('#5f7d7a', glass='#27474b'), 'hostel_upstairs': stairs_up('#8a6f4a'), 'hostel_downstairs': stairs_down('#8a6f4a'),
     'policestation_exit': double_door(), 'bar_exit': door('#4d2f22', glass='#27474b'), 'caravan_exit': caravan_door(),
     'garden_exit': gate(foot=98), 'clearing_exit': trail(110), 'cliff_exit': trail(110), 'overlook_exit': trail(110), 'treehouse_exit': trail(110),
     'treehouse_int_entry': ladder('#8a6a4a', foot=140, high=592), 'treehouse_int_exit': ladder('#8a6a4a', up=False),
     'sucohouse_entry': door('#b8823a', GROUND, 138, 312, glass='#f3c77a'), 'cadehouse_entry': door('#6a4b8a', GROUND, 138, 312), 'bar_entry': door('#8a3b2f', GROUND, 138, 312, glass='#f3c77a'),
     'hostel_entry': door('#4d7a78', GROUND, 138, 312, glass='#f3c77a'), 'crimescene_entry': door('#5b2f2c', GROUND, 138, 312, glass='#f3c77a'), 'garden_entry': gate(),
     'giftshop_entry': door('#c2573c', GROUND, 138, 312, glass='#f3c77a'), 'seanhouse_entry': door('#2f4a5a', GROUND, 138, 312), 'woods_entry': trail(GROUND),
-    'caravan_entry': caravan_door(foot=GROUND - 24, h=280), 'goodmanhouse_entry': door('#7a4f38', GROUND, 138, 312, glass='#f3c77a'),
+    'caravan_entry': caravan_door(foot=GROUND - 24, h=280), 'goodmanhouse_entry': door('#7a4f38', GROUND, 138, 312, glass='#f3c77a', locks=9),
 }
 
 leads = {  # the object that stands there -> its picture
