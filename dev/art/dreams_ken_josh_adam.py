@@ -99,9 +99,9 @@ def shimmer(sprite, frame):
 
 
 def killer(sprite, frame):
-    """Feet at the origin. Breathes, breathes harder; bloated he fills the street."""
+    """Feet at the origin. A coat and no face. Breathes, breathes harder; bloated he fills the street."""
     m = MOODS['ken_unc']
-    one = shade('ken', 'ken_unc', cut='mop', wear='coat', tall=1.12, wide=1.1)
+    one = shade('ken', 'ken_unc', cut='short', hair=m.ink, accent=tone(m.ink, 1.9), faceless=True, wear='coat', tall=1.12, wide=1.1)
     if sprite.name == 'spr_killer':
         fierce, k = frame > 2, frame % 3
         p = pose(y=-2 + 3 * k, near=arm(20 + (30 if fierce else 0) + 3 * k, 18), far=arm(-24 - (20 if fierce else 0), -10), near_hand='fist', lean=(10 if fierce else 4) + k, nod=6, mouth='teeth' if fierce else None)

@@ -68,7 +68,7 @@ CAST['quorvin_dream'] = dict(CAST['quorvin'], top='#e6f1f3', legs='#afc4c1', ski
 RIM = '#87a7ab'            # the moon stands behind and to the right of everybody
 PLAIN = dict(nose=1, top='#8fb0a9', legs='#33474a', accent='#f3c77a', skin='#e9c4a6', hair='#241c1b', cut='short',
              wear='jacket', tall=1, wide=1, iris=INK, glow=False, mouth='flat', brow=0, shoes='#151a1a', glasses=None,
-             shades=False, moustache=False, stubble=False, tears=False)
+             shades=False, moustache=False, stubble=False, faceless=False, tears=False)
 
 
 def looks(who, **changes):
@@ -613,6 +613,10 @@ MOUTHS = {                       # about the middle of the mouth
 
 def features(one, p, view):
     """Eyes, brows, nose, mouth and what is worn on them."""
+    if one['faceless']:                                 # not even a mouth, until it opens
+        mouth = p['mouth'] or one['mouth']
+        form, inside = MOUTHS[mouth]
+        return at(23 if view == 'side' else 4, -138, path(form, inside if mouth == 'teeth' else one['iris'])) if inside else ''
     out = []
     glow = one['glow']
     eyes = (12, 30) if view == 'side' else (-11, 19)

@@ -69,7 +69,7 @@ def bunk(r, x, w=330, colour=None):
 
 def lily_firstfloor(r):
     out = r.window(890, 180, 230, moon=False) + r.cupboards(1020, 1180, 420) + r.cupboards(1420, 1560, 420) + r.worktop(1010, 1975) + r.arch(2010)
-    out += r.window(2230, 330, 290) + r.rug(2230, 520, '#5d2a35') + r.stand(f.couch, 2215, 430, 200) + r.stand(f.drawers, 2450, 190, 118) + r.stand(f.cabinet, 2655, 250, 92)
+    out += r.window(2230, 330, 290, moon=False) + r.rug(2230, 520, '#5d2a35') + r.stand(f.couch, 2215, 430, 200) + r.stand(f.drawers, 2450, 190, 118) + r.stand(f.cabinet, 2655, 250, 92)
     return out + r.rug(330, 260, '#35504f') + r.lamp(400, 120) + r.lamp(1480, 120) + r.lamp(2500, 110, reach=1.2) + r.lamp(2960, 120)
 
 
