@@ -24,15 +24,11 @@ def grass(y, colour, *seed, left=-340, right=2280, step=90, high=(60, 150), widt
 
 
 def beside_her(y):
-    """She lies there, and somebody has walked away from her, through the blood."""
+    """She lies there. The footprints that lead away from her are pictures of their own, as Ken mops them up."""
     lying = pose(near=arm(2, 10), far=arm(-24, -30), near_foot=(30, 0, 30), far_foot=(-4, 0, 40), lids=1, head=(0, 0), mouth='flat')
-    her = f'<g transform="translate(350,{y - 26}) rotate(-90) scale(1.02)">{person(dreamt("rebecca", "ken_truth"), lying)}</g>'
-    pool = oval(180, y + 24, 250, 26, '#8f1233') + oval(360, y + 34, 130, 17, '#8f1233')
-    soles = ''
-    for i in range(11):
-        x, low = 590 + i * 104, y + (30, 52)[i % 2]
-        soles += oval(x, low, 34, 10, RED, f'opacity="{.95 - i * .07:.2f}"') + oval(x - 48, low, 14, 8, RED, f'opacity="{.95 - i * .07:.2f}"')
-    return pool + soles + her
+    her = f'<g transform="translate(335,{y - 26}) scale(-1,1) rotate(-90) scale(1.02)">{person(dreamt("rebecca", "ken_truth"), lying)}</g>'
+    pool = oval(470, y + 24, 230, 26, '#8f1233') + oval(290, y + 34, 130, 17, '#8f1233')
+    return pool + her
 
 
 def ken_truth(m):
@@ -68,8 +64,8 @@ def ken_unc(m):
     """A street at night that leans towards whoever is alone in it. Every lamp is on, and nobody is at home."""
     houses = ''.join(leaning_house(x, 900, w, h, l, c, '#f3c77a') for x, w, h, l, c in (
         (-390, 260, 520, 70, '#54425f'), (-90, 230, 400, 56, '#5f4a68'), (1290, 240, 430, -60, '#5f4a68'), (1560, 280, 560, -90, '#54425f'), (1890, 300, 480, -110, '#463650')))
-    road = path('M-360 900H2280V1080H-360z', m.ground) + path('M420 900L-100 1080H1500L1010 900z', '#2b2438') + ''.join(poly(((700 + i * 12, 912 + i * 44), (740 + i * 16, 912 + i * 44), (748 + i * 20, 940 + i * 44), (700 + i * 12, 940 + i * 44)), '#8f7a92') for i in range(4))
-    lamp = at(1430, 930, box(-7, -440, 14, 450, m.ground) + path('M-5 -438Q-90 -470 -110 -410', 'none', f'stroke="{m.ground}" stroke-width="12"') + shine(-110, -380, 230, 230, '#f3c77a', .6) + path('M-140 -412H-80L-92 -378H-128z', '#f3c77a'))
+    road = path('M-360 900H2280V1080H-360z', m.ground) + path('M420 900L-100 1080H1500L1010 900z', '#2b2438') + ''.join(poly(((700 - i * 9, 912 + i * 44), (728 + i * 3, 912 + i * 44), (732 + i * 5, 940 + i * 44), (697 - i * 11, 940 + i * 44)), '#8f7a92') for i in range(4))
+    lamp = at(1236, 930, box(-7, -440, 14, 450, m.ground) + path('M-5 -438Q-90 -470 -110 -410', 'none', f'stroke="{m.ground}" stroke-width="12"') + shine(-110, -380, 230, 230, '#f3c77a', .6) + path('M-140 -412H-80L-92 -378H-128z', '#f3c77a'))
     return (sky(m) + sun(640, 420, 240, '#c9a9b0', inner=.86) + drift(-360, 2280, 120, 300, 60, '#efe2ea', 4, 'kenunc', rows=6, gap=80, opacity=.3)
             + hills(-360, 2280, 900, 260, 200, '#6a5270', 'kenunc') + houses + road + line('M-360 900H2280', '#8f7a92', 6) + lamp)
 
@@ -137,6 +133,16 @@ def gun(sprite, frame):
     return path('M-40 -18H36V-2H6L2 10H-12L-20 30H-40L-32 -2H-40z', '#23282b') + path('M-40 -18H36V-12H-40z', '#7d8f8c') + path('M-8 4q8 8 10 -6', 'none', 'stroke="#23282b" stroke-width="4"')
 
 
+def footprint(sprite, frame):
+    return oval(0, 0, 34, 10, RED) + oval(-48, 0, 14, 8, RED)
+
+
+def mop(sprite, frame):
+    """Stands on the floor at 0,0, its handle at the height of a hand."""
+    return (line('M0 -12V-236', '#c9a25a', 9) + line('M3 -12V-236', '#8a6f3a', 3) + box(-20, -26, 40, 14, '#7d8f8c', 4)
+            + ''.join(line(f'M{x} -14Q{x * 1.3:.0f} -4 {x * 1.7:.0f} 3', ('#f4f8f7', '#cfdcdb')[i % 2], 9) for i, x in enumerate(range(-18, 19, 6))))
+
+
 def vomit(sprite, frame):
     return oval(121, 158, 62, 10, '#83a53a') + oval(116, 156, 50, 7, '#9bbf4a') + oval(98, 154, 12, 3, '#c3dc7c')
 
@@ -160,7 +166,7 @@ def ken_lie(m):
     for x, tx, o in ((300, 700, .34), (960, 1120, .4), (1620, 1500, .34), (620, 1480, .16), (1300, 720, .16)):
         defs, fill = blend(((0, '#ffe9b0', o), (1, '#ffe9b0', 0)))
         beams += defs + poly(((x - 20, 0), (x + 20, 0), (tx + 190, 960), (tx - 190, 960)), fill)
-    lights = ''.join(disc(x, 96 + 40 * math.sin((x + 300) / 190), 13, '#ffc53d' if i % 2 else '#fff3c9') for i, x in enumerate(range(-340, 2290, 66)))
+    lights = ''.join(disc(x, 96 + 40 * math.sin((x + 300) / 190), 13, '#ffc53d' if i % 2 else '#fff3c9') for i, x in enumerate(range(188, 1760, 66)))      # not behind the buttons
     crowd = ''.join(disc(x, 1046 + (i * 37) % 26, 40, '#08080f') + box(x - 46, 1070, 92, 40, '#08080f', 18) + (line(f'M{x + 40} 1060L{x + 58} {975 + i % 3 * 10}', '#08080f', 15) if i % 3 == 0 else '') for i, x in enumerate(range(-330, 2300, 104)))
     giant = at(960, 560, star(0, -60, 330, '#4a3f7d') + star(0, -60, 264, '#5f51a0') + at(0, 90, figure.person(shade('ken', 'ken_lie', top='#2b2950', skin='#2b2950', hair='#1a1836'), pose(near=arm(150, 10), near_hand='fist', far=arm(-40, -60))), 0, 1.5))
     floor = veil(-360, 900, 2640, 180, (0, '#5f51a0'), (.3, '#3a3170'), (1, '#15162a')) + line('M-360 900H2280', '#ffc53d', 7) + ''.join(line(f'M{960 + (x - 960) * .7:.0f} 904L{x} 1080', '#2b2456', 4) for x in range(-700, 2700, 170))
@@ -395,7 +401,7 @@ BACKS = {'ken_truth': ken_truth, 'ken_unc': ken_unc, 'ken_lie': ken_lie, 'josh_t
 
 painters = {
     'spr_dream_fog': puffs, 'spr_dreams_ken_unc_back2': ken_twisted, 'spr_dreams_ken_unc_front': shimmer, 'spr_killer': killer, 'spr_dream_killer_bloat': killer,
-    'spr_fog': streak, 'spr_bubble1': pop, 'spr_bubble2': pop, 'spr_gun': gun, 'spr_vomit': vomit, 'spr_dream_bombo': giant, 'spr_dream_back_bombo': giant, 'spr_dream_back_bombo_idle': giant,
+    'spr_fog': streak, 'spr_bubble1': pop, 'spr_bubble2': pop, 'spr_gun': gun, 'spr_vomit': vomit, 'spr_dream_ken_print': footprint, 'spr_dream_ken_mop': mop, 'spr_dream_bombo': giant, 'spr_dream_back_bombo': giant, 'spr_dream_back_bombo_idle': giant,
     'spr_dream_back_bombo2': bombo_layers, 'spr_dream_back_bombo3': bombo_layers, 'spr_dream_back_bombo4': bombo_layers, 'spr_dream_josh_unc_back1365': bombo_wobble,
     'spr_dream_josh_unc_back2': bombo_wobble, 'spr_dream_back_bombo_light': bombo_light, 'spr_dream_back_bombo_peble': pebble, 'spr_dream_bombo_fog_red': bombo_fog,
     'spr_dream_adam_truth_draw': adam_truth, 'spr_dream_adam_truth_obj1': adam_candles, 'spr_dream_adam_truth_obj3': adam_candles, 'spr_dream_adam_lie_draw': reveal,

@@ -183,7 +183,7 @@ def hostel_shower(r):
 
 
 def hostel_bathhallway(r):
-    return mirror(r, 670, 430, 70, 110) + mirror(r, 946, 430, 70, 110) + plate(533, 'toilet') + plate(807, 'toilet') + plate(1085, 'shower') + at(1215, 420, s.note(70, 90, r.t, r.luck)) + at(1320, 400, f.towel(110, 150, r.t, r.luck)) + r.stand(s.basket, 1450, 110, 120) + r.lamp(500, 80) + r.lamp(1150, 80)
+    return mirror(r, 670, 430, 70, 110) + mirror(r, 946, 430, 70, 110) + plate(533, 'toilet') + plate(807, 'toilet') + plate(1085, 'shower') + at(1215, 420, s.note(70, 90, r.t, r.luck)) + at(1320, 400, f.towel(110, 150, r.t, r.luck)) + r.stand(s.basket, 1450, 110, 120) + r.lamp(670, 80) + r.lamp(1230, 80)
 
 
 def hostel_firstfloor(r):

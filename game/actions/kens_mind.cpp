@@ -18,6 +18,10 @@ void it_lies_there() {
     if (const auto* he = stage.first<obj_npc>()) stage.create<obj_vomit>(he->x, he->y, "Back");
 }
 
+void he_takes_his_mop() {
+    if (!first_figure("obj_dream_ken_mop")) add_figure("obj_dream_ken_mop", 0, 0, "Instances");
+}
+
 void music_turns_dark() {
     if (session.remember) return;
     session.music2 = audio.play(music_kentruth_b, {.priority = 1, .loop = true, .gain = 0});
@@ -54,7 +58,7 @@ const action_chapter truth{
     {212, {people_pose(spr_ken_dreams_panic1, {.frame = 2.75, .speed = -.25}), wait(10)}},
     {204, {people_walk_to(800, 4.5)}},
     {205, {people_walk_to(597, 3.5)}},
-    {213, {people_walk_to(750, 6)}},
+    {213, {does(he_takes_his_mop), people_walk_to(750, 6)}},
     {214, {people_walk_to(630, 6)}},
     {206, {does([] { stage.write<obj_npc>(&obj_npc::x, 597); }), people_pose(spr_ken_dream_sick, {}), wait(13)}},
     {207, {people_pose(spr_ken_dream_sick, {.frame = 2, .speed = 0}), wait(90)}},
@@ -63,6 +67,7 @@ const action_chapter truth{
     {210, {does(ken_vomits), people_pose(spr_ken_dream_puke, {.speed = .25}), wait(58)}},
     {211, {does(it_lies_there), people_pose(spr_ken_dream_sick, {.frame = 3, .speed = 0}), wait(60)}},
     {216, {does(music_turns_dark)}},
+    {217, {set("obj_dream_ken_prints", "mopped", 1), people_walk_to(860, 6)}},
 };
 
 const action_chapter uncertainty{
