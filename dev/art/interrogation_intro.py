@@ -122,7 +122,7 @@ def writing_hand():
 def hand_with_pen(frame):
     """The point runs along the line and jumps back."""
     x, y = ((0, 0), (-22, 9), (-40, -7), (-62, 8), (-84, -6), (-52, -22))[frame % 6]
-    return at(x - 214, y + 341, writing_hand())
+    return at(x - 384, y + 441, writing_hand())
 
 
 def last(draw):
