@@ -80,8 +80,9 @@ def tween(a, b, share):
         joint = f'{which}_elbow'
         if a[joint] or b[joint]:
             out[joint] = figure.blend(*(p[joint] or elbow_of(shoulder, p[which], side) for p in (a, b)), share)
-    if 0 < share < 1:
-        out['far_front'] = max(a['far_front'], b['far_front'])                      # behind the back it would end in a stump
+    if 0 < share < 1:                                    # on its way behind the back it would end in a stump
+        x, y = out['far']
+        out['far_front'] = max(a['far_front'], b['far_front'], -160 < x < 150 and y > -460)
     return out
 
 
