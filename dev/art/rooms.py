@@ -197,9 +197,16 @@ def hostel_bedrooms(r):
 
 # --- the Cade house ------------------------------------------------------------------------------------------------
 
+def drying_beans(r, x):
+    """On a cloth on the floor: whoever comes in is told to mind them."""
+    y, luck = r.foot + 78, dice('beans')
+    heap = ''.join(at(x + luck.uniform(-96, 96), y + 7 + i / 4, oval(0, 0, 7, 4, luck.choice(('#8a3f34', '#a8564a', '#6d2f2a'))), luck.randint(-60, 60)) for i in range(130))
+    return poly([(x - 110, y), (x + 110, y), (x + 134, y + 46), (x - 134, y + 46)], '#dfe3d6') + poly([(x + 40, y), (x + 110, y), (x + 134, y + 46), (x + 34, y + 46)], '#c4cbbf') + heap
+
+
 def cade_groundfloor(r):
-    out = r.rug(350, 260, '#5a4a2f') + r.stand(f.couch, 1890, 250, 190) + r.window(1880, 220, 250) + r.rug(1680, 760, '#5a4a2f') + r.worktop(2925, 3370)
-    out += board(r, 3250, 481, 250)
+    out = r.rug(350, 260, '#5a4a2f') + r.stand(f.couch, 1890, 250, 190) + r.window(1880, 220, 250, moon=False) + r.rug(1680, 760, '#5a4a2f') + r.worktop(2925, 3370)
+    out += board(r, 3250, 481, 250) + drying_beans(r, 840)
     return out + r.lamp(430, 120) + r.lamp(1250, 100, reach=1.2) + r.lamp(2330, 120) + r.lamp(3090, 110)
 
 
