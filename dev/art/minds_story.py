@@ -8,7 +8,7 @@ from mindwords import (BLACK, MIST, PALE, blend, clipped, curve, dice, halves, p
 from svg import RED, at, box, disc, line, mix, oval, path, polar, tone
 
 # -------------------------------------------------------------------------------------------------- level-up
-HEAD = 'M0 -505C330 -505 470 -330 452 -60C440 150 380 250 330 330L250 470H-250L-330 330C-380 250 -440 150 -452 -60C-470 -330 -330 -505 0 -505z'
+HEAD = 'M0 -505C330 -505 470 -330 452 -60C440 150 380 270 262 346Q222 376 222 420Q230 462 400 486Q500 500 548 560H-548Q-500 500 -400 486Q-230 462 -222 420Q-222 376 -262 346C-380 270 -440 150 -452 -60C-470 -330 -330 -505 0 -505z'
 
 
 def level_back(sprite, frame):
@@ -19,8 +19,9 @@ def level_back(sprite, frame):
     if layer == '3':
         return ''.join(threads(*polar(1460, d + 8), *polar(430, d), '#3c5f62', 10, 'lvl', d, splits=4, spread=90) for d in range(12, 372, 24))
     if layer == '4':                 # his head from behind, hollow
-            return (at(0, 22, path(HEAD, '#000', 'opacity=".35"'), 0, 1.04) + path(HEAD, '#10181c') + clipped(HEAD, path('M40 -600H600V600H-40z', '#0b1215'))
-                + path(HEAD, 'none', f'stroke="{RED}" stroke-width="7"') + ''.join(line(f'M{s * 458} {y}q{s * 70} -8 {s * 62} 60t{s * -70} 70', '#10181c', 26) for s in (-1, 1) for y in (-60,)))
+        ears = ''.join(path(f'M{s * 440} -84Q{s * 524} -118 {s * 532} -30Q{s * 524} 70 {s * 432} 88z', '#10181c', f'stroke="{RED}" stroke-width="7"') for s in (-1, 1))
+        return (ears + at(0, 22, path(HEAD, '#000', 'opacity=".35"'), 0, 1.04) + path(HEAD, '#10181c') + clipped(HEAD, path('M40 -600H600V600H-40z', '#0b1215'))
+            + path(HEAD, 'none', f'stroke="{RED}" stroke-width="7"'))
     corners = ''.join(at(sx * 1325, 545, path('M0 0V-330Q-90 -250 -120 -150Q-240 -120 -260 0z', '#080d0f') + ''.join(
         line(f'M{-x} 0Q{-x - 10} {-h * .6:.0f} {-x + 26} {-h}', '#080d0f', 10) for x, h in ((300, 120), (380, 84), (460, 140), (560, 70), (650, 104))), 0, sx, 1) for sx in (-1, 1))
     shelf = ''.join(line(f'M-250 {y}H246', '#2b3d42', 3) for y in (-127, 3, 133))
