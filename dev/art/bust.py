@@ -383,7 +383,7 @@ def eyes(one, p, t):
                 out += ball
                 if one['lashes']:
                     out += line(f'M{n(x - rx + 1)} {n(dy - ry * .6)}l-12 -9' if i == 0 else f'M{n(x + rx - 1)} {n(dy - ry * .6)}l10 -9', '#191615', 7)
-        inner_end = 1 if (i == 0 or t > .55) else -1
+        inner_end = -1 if i and (t <= .55 or brow < 0) else 1
         out += brow_line(x + (i * 5 - 3) * t, dy - 44 - p['lift'], brow * 3.4 * inner_end, 21 if t > .5 else 24, hair)
     if one['spectacles']:
         out += spectacles(one, f, gap, dy, t, p['glint'])

@@ -24,7 +24,7 @@ CAST = {
     'boss': dict(top='#4f5d6b', legs='#3a4450', accent=RED, hair='#8d8f8c', cut='short', wear='shirt', wide=1.2, moustache=True, tall=1.02),
     'shaman': dict(top='#b8553a', legs='#7a3a2a', accent='#ffd34f', hair='#e6e6e0', cut='long', wear='coat', skin='#a36c4a', tall=1, stubble=True),
     'fan': dict(top='#ff8fb0', legs='#4a3f7d', accent='#ffc53d', hair='#8a4a2f', cut='tail', wear='hoodie', tall=.92, wide=.92, mouth='grin', glasses='#ffc53d'),
-    'double': dict(figure.CAST['ken'], top='#f2ecff', accent='#ffc53d', wear='coat', glasses='#12131f', shades=True, mouth='smirk'),
+    'double': dict(figure.CAST['ken'], top='#f2ecff', accent='#ffc53d', wear='coat', glasses='#12131f', shades=True, mouth='smirk', brow=4),
     'young_robin': dict(figure.CAST['robin'], wear='hoodie', cut='bob', tall=1, wide=1),
     'young_josh': dict(figure.CAST['josh'], stubble=False, tall=1, wide=.9, nose=1),
     'boy': dict(figure.CAST['alex'], cut='wave', wear='hoodie', top='#5f9fc4', accent='#ffd34f', hair='#4a342e', tall=.9, wide=.9),

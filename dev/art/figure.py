@@ -22,7 +22,7 @@ CAST = {
     'dadar': dict(top='#e6dfc8', legs='#3a4a55', accent='#1f6f78', hair='#7a2f24', cut='bun', wear='coat',
                   tall=.94, wide=.94, nose=.8),
     'ken': dict(top='#5b6f8a', legs='#2b3440', accent='#dfe9ee', hair='#1d1a1a', cut='short', wear='hoodie',
-                tall=1.02, mouth='sad', brow=5, nose=1.1),
+                tall=1.02, mouth='sad', brow=-5, nose=1.1),
     'sean': dict(top='#b8552f', legs='#40302a', accent='#f2e2c4', hair='#d8a24a', cut='short', wear='jacket',
                  tall=1.06, mouth='smirk', nose=.9),
     'zozi': dict(top='#6a4b8a', legs='#2d2438', accent='#ffd34f', hair='#e6f1f3', cut='curly', wear='jacket',
@@ -638,7 +638,7 @@ def features(one, p, view):
                 out.append(oval(x + 1 + lx, -164 + ly, 3.6, min(5, ry), one['iris']))
             elif lids < .4:
                 out.append(disc(x + lx * .4 - 1.6, -167 + ly * .4, 1.7, '#ffffff', 'opacity=".9"'))
-        inner = (1 if i == 0 else -1) if view == 'front' else 1
+        inner = -1 if i and (view == 'front' or brow < 0) else 1          # worry shows only where both rise to the middle
         slope = brow * inner * .6
         out.append(line(f'M{x - 6 + i} {n(-178 - slope + max(0, -brow) * -.5)}l11 {n(2 * slope)}', tone(one['hair'], .85), 4.2))
     mouth, inside = MOUTHS[p['mouth'] or one['mouth']]
