@@ -62,7 +62,7 @@ HUNG = pose(tilt=20, nod=22, head=(12, 22), lids=.55, lean=3, y=10)
 NOTE = pose(far=(-52, -250), far_front=1, far_hand='fist', far_holds='notebook', far_elbow=(-146, -222),
             near=(118, -268), near_elbow=(214, -214), near_hand='pinch', near_holds='pen')
 WRITES = pose(NOTE, nod=13, tilt=5, lids=.3, look=(0, 6), near=(102, -284))
-WIND = pose(near=(168, -520), near_hand='point', near_elbow=(216, -330), lean=-2, brow=2)
+WIND = pose(near=(168, -520), near_hand='pinch', near_elbow=(216, -330), lean=-2, brow=2)
 AIM = pose(near=(306, -424), near_hand='point', near_elbow=(176, -320), lean=4, brow=5)
 THINKER = pose(near=(64, -436), near_hand='pinch', near_turn=10, near_elbow=(120, -246), far=(60, -226), far_hand='flat', far_elbow=(-150, -214), far_front=1)
 TO_GLASSES = pose(near=(148, -582), near_hand='pinch', near_turn=-14, near_elbow=(216, -390))
@@ -314,9 +314,9 @@ RUBS = pose(NECK, tilt=5, look=(-5, 4), brow=-3, mouth='wavy')
 move('reuben_neck', 'reuben', 14, (0, half(NECK, .2)), (4, half(NECK, .85)), (5, pose(RUBS, far=(-108, -576))), (6, RUBS), (7, pose(RUBS, far=(-124, -548))), (8, RUBS),
     (9, pose(NECK, tilt=2)), (10, pose(RUBS, tilt=12, lids=1)),
      (11, pose(RUBS, tilt=12, lids=1, far=(-108, -576))), (12, pose(RUBS, tilt=12, lids=1)), (13, pose(RUBS, tilt=12, lids=1, far=(-124, -548))))
-NOSE = pose(near=(150, -546), near_hand='point', near_elbow=(212, -356), near_turn=-22, look=(4, 3))
-move('reuben_nose', 'reuben', 8, (0, STAND), (4, NOSE), (5, NOSE), (6, pose(NOSE, near=(146, -552), near_turn=-16)),
-    (7, pose(NOSE, near=(150, -558), near_turn=-26, lids=.5)))
+NOSE = pose(near=(178, -512), near_hand='point', near_elbow=(208, -330), near_turn=-14, look=(4, 3))
+move('reuben_nose', 'reuben', 8, (0, STAND), (4, NOSE), (5, NOSE), (6, pose(NOSE, near=(174, -518), near_turn=-10)),
+    (7, pose(NOSE, near=(178, -522), near_turn=-18, lids=.5)))
 move('reuben_shock', 'reuben', 6, (0, half(BACK_OFF, .3)), (2, pose(BACK_OFF, x=-26)), (3, BACK_OFF), (4, pose(BACK_OFF, mouth='open')),
     (5, pose(BACK_OFF, x=-22, mouth='open')))
 move('reuben_shrug', 'reuben', 3, (0, STAND), (1, half(SHRUG, .6)), (2, SHRUG))
