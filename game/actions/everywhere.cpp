@@ -23,7 +23,7 @@ void used_up() {
     for (instance* it : inspected())
         if (auto* thing = dynamic_cast<obj_class_item*>(it)) {
             thing->gone = 1;
-            if (thing->gonesprite && !thing->opens) audio.play(sound_interact, 2);
+            if (thing->gonesprite) audio.play(sound_interact, 2);
         }
 }
 

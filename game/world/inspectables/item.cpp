@@ -96,7 +96,6 @@ void obj_class_item::begin_step() {
     if (!facts) return;
     time = facts->time;
     theresprite = facts->before, gonesprite = facts->after;
-    opens = !theresprite && gonesprite;
     inter_x = facts->stands_at;
     d_trigger = facts->scene;
     size = facts->size;
@@ -115,7 +114,7 @@ double obj_class_item::price() const { return time_classes[time]; }
 // --- how it shines -----------------------------------------------------------------------------------------------------
 
 void obj_class_item::draw() {
-    if (const int picture = gone || (opens && on == talks_about_it) ? gonesprite : theresprite) canvas.sprite(sprite_index, picture, x, y);
+    if (const int picture = gone ? gonesprite : theresprite) canvas.sprite(sprite_index, picture, x, y);
     if (on > lit) return;
     const bool pointed = !gone && something_may_shine() && pointed_item() == this;
     const bool asks = showing_confirmation && pointed;      // then his gaze may follow the hand to the answer
@@ -173,11 +172,6 @@ void obj_class_item::draw_badge(double scale_x, double scale_y) const {
     canvas.align(across::centre, down::top);
     canvas.colour(white);
     write_level(badge_x, badge_y + minutes_y * scale_y, '-' + std::to_string(minutes_for(price())), minutes_size * scale_x, minutes_size * scale_y);
-}
-
-// Over everything: a tripod or an open door before the thing would hide it.
-void obj_class_item::draw_end() {
-    if (on == lit && session.input_state == pad_mode) draw_badge();
 }
 
 void obj_class_item::light_up() {
@@ -247,7 +241,6 @@ void obj_class_item::begin_scene() {
     stop_quorvin();
     ++state.log_inspectioncount;
     on = talks_about_it;
-    if (opens) audio.play(sound_interact, 2);
     play_scene(d_trigger);
     if (scene_playing() != -1) return SaveGameData(scene_save);
     state.inspect = 0;                     // nobody here can play it

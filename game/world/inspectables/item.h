@@ -14,7 +14,6 @@ struct obj_class_item : instance {
     int on = idle;
     int gone = 0;                   // 1: used up; it stays so
     int theresprite = 0, gonesprite = 0;    // its picture before and after, 0 none
-    bool opens = false;             // a cupboard: from the first word on one sees what he speaks of
     double size = 1;
     double inter_x = 0;             // where he stands to look at it
     int d_trigger = 0;              // its scene
@@ -28,7 +27,6 @@ struct obj_class_item : instance {
     void begin_step() override;
     void step() override;
     void draw() override;
-    void draw_end() override;
     void draw_gui() override;
     void room_end() override { close_banner(); }
 

@@ -25,12 +25,8 @@ void seans_keys(obj_class_item& it) {
     for (instance* glint : stage.all("obj_street_key_shine")) stage.destroy(*glint);
 }
 
-// It has a padlock, and its scene opens it.
-void crate(obj_class_item& it) { it.opens = false; }
-
 constexpr struct { std::string_view name; void (*change)(obj_class_item&); } changing[] = {
     {"obj_i_shg_cabinet_sw", seans_cabinet}, {"obj_i_gs_bowl_atf", bowl}, {"obj_i_cs_street_seanskeys", seans_keys},
-    {"obj_i_rg_crate", crate},
 };
 
 }  // namespace
