@@ -18,7 +18,6 @@
 #include "game/interrogation/graph/talk_check.h"
 #include "game/mindsurf/level.h"
 #include "game/story/ride_check.h"
-#include "game/world/inspectables/item_table.h"
 
 #include <algorithm>
 #include <cstdio>
@@ -37,7 +36,6 @@ int main(int argc, char** argv) try {
     auto add = [&faults](std::vector<std::string> found) { std::move(found.begin(), found.end(), std::back_inserter(faults)); };
     add(check_letters(folder));
     add(check_scenes(folder + "/scenes"));
-    add(check_items(folder));
     add(check_things(folder));
     add(check_talks(folder + "/interrogations"));
     add(check_maps(folder + "/rooms"));

@@ -78,15 +78,13 @@ act olivia_poses(sprite left, sprite right, sprite crying_left, sprite crying_ri
     }};
 }
 
-bool eliot_is_at_home() { return state.cadehousegroundfloor[31]; }
-
 const action_chapter cade_house{
     {492, {zozi_poses(spr_zozi_og_cross_left, spr_zozi_og_cross_right, spr_zozi_ng_cross_left, spr_zozi_ng_cross_right, 214, 180, 39)}},
     {493, {zozi_poses(spr_zozi_og_comeon_left, spr_zozi_og_comeon_right, spr_zozi_ng_comeon_left, spr_zozi_ng_comeon_right, 47, 24)}},
     {494, {go_on_after(24)}},
-    {495, {go_on_after(40, [] { return state.day == 3; }), go_on_after(44, [] { return state.day > 3 && eliot_is_at_home(); }),
-           go_on_after(48, [] { return state.day > 3 && !eliot_is_at_home(); })}},
-    {496, {go_on_after(52, [] { return state.cadehousegroundfloor[32] == 1; }), go_on_after(56, [] { return state.cadehousegroundfloor[32] != 1; })}},
+    {495, {go_on_after(40, [] { return state.day == 3; }), go_on_after(44, [] { return state.day > 3 && state.eliot_at_home(); }),
+           go_on_after(48, [] { return state.day > 3 && !state.eliot_at_home(); })}},
+    {496, {go_on_after(52, [] { return state.reuben_in_cell() == 1; }), go_on_after(56, [] { return state.reuben_in_cell() != 1; })}},
     {499, {until_somebody_arrives()}},
 };
 
@@ -96,7 +94,7 @@ const action_chapter seans_house{
     {571, {go_on_after(27, sean_is_dead())}},
     {572, {go_on_after(38)}},
     {573, {go_on_after(55, sean_lives())}},
-    {574, {go_on_after(66, [] { return state.seanhousegroundfloor[1] != 0; })}},
+    {574, {go_on_after(66, [] { return state.sean_at_home() != 0; })}},
     {680, {until_somebody_arrives()}},                       // the resident has come to the door
 };
 

@@ -187,6 +187,15 @@ state_place place_in_state(std::string_view key) {
     return {};
 }
 
+std::span<const std::string_view> named_places() {
+    static constexpr std::string_view keys[] = {
+#define place(name, stands_in) #stands_in,
+#include "game/state/named_places.inc"
+#undef place
+    };
+    return keys;
+}
+
 std::optional<double> state_value(std::string_view key) {
     auto [entry, i] = place_in_state(key);
     if (!entry) return {};

@@ -47,6 +47,7 @@ struct state_place {
     bool operator==(const state_place&) const = default;
 };
 state_place place_in_state(std::string_view key);
+std::span<const std::string_view> named_places();        // the keys of named_places.inc
 
 std::optional<double> state_value(std::string_view key);
 bool set_state_value(std::string_view key, double v);

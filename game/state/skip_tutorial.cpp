@@ -28,7 +28,7 @@ void scr_skiptutorial() {
     state.murder_room() = murder_room::body_is_gone;
     state.at_station() = at_station::first_day;
     state.on_street() = on_street::morning_of_the_murder;
-    state.lindafirstfloor[1] = 1;     // Ken has been met
+    state.ken_met_at_rebeccas() = 1;
 
     scr_store_complete_activity(4);
     scr_store_complete_activity(2);

@@ -45,7 +45,7 @@ void paw() { audio.play(sound_soft_tap1, 5); }
 
 void obj_outsidecat::create() {
     const bool has_a_home = state.blackcatquest >= lives_in_shop;
-    const bool sean_was_found = state.streets[0] || (state.knowledge[sean_found_dead] && state.seans_body_found());    // the street notes it later
+    const bool sean_was_found = state.sean_was_found() || (state.knowledge[sean_found_dead] && state.seans_body_found());    // the street notes it later
     if (!sean_was_found || (has_a_home && state.way_into_street() == into_street::from_gift_shop)) return stage.destroy(*this);
     endx = x;
     x += has_a_home ? 120 : 560;

@@ -90,12 +90,12 @@ void obj_emilia::create() {
     take_pose(*this, spr_emilia, 0, 0);
     shadow = 0;
     alarm[rests_or_yawns] = 100;
-    if (state.day == 0 && state.policestation[2] == 1) highlight = talks;
+    if (state.day == 0 && state.talks_with_emilia() == 1) highlight = talks;
 }
 
 int obj_emilia::scene() {
     if (state.day > 0) return 607;
-    return state.policestation[2]++ == 0 ? 49 : -1;
+    return state.talks_with_emilia()++ == 0 ? 49 : -1;
 }
 
 void obj_emilia::on_alarm(int which) {
@@ -108,6 +108,6 @@ void obj_emilia::on_alarm(int which) {
 
 void obj_emilia::step() {
     obj_talkable::step();
-    if (highlight == talks && state.inspect.free()) highlight = state.policestation[2] == 0 ? int(dark) : int(done);
+    if (highlight == talks && state.inspect.free()) highlight = state.talks_with_emilia() == 0 ? int(dark) : int(done);
     if (alarm[rests_or_yawns] == -1 && alarm[picks] == -1 && highlight != talks) alarm[rests_or_yawns] = 100;
 }

@@ -1,11 +1,8 @@
 #include "game/world/inspectables/item_table.h"
 
 #include "engine/rows.h"
-#include "game/dialogue/scene_book.h"
 #include "game/state/register.h"
 #include "game/world/inspectables/item.h"
-
-#include <deque>
 
 namespace {
 
@@ -56,8 +53,6 @@ item_facts read_row(const std::vector<std::string>& row, int number_of_row) {
     return f;
 }
 
-std::string file_in(const std::string& content_folder) { return content_folder + "/things.tsv"; }
-
 std::deque<item_facts> table;              // kinds point into it
 
 void make_kind(item_facts row) {
@@ -76,18 +71,10 @@ const item_facts& facts_of(const kind& k) {
     return *std::find_if(table.begin(), table.end(), [&](const item_facts& f) { return f.name == k.name; });
 }
 
+const std::deque<item_facts>& all_items() { return table; }
+
 std::vector<std::string> read_items(const std::string& content_folder) {
     std::vector<std::string> faults;
-    read_table(file_in(content_folder), faults, [](const auto& cells, int row) { make_kind(read_row(cells, row)); });
-    return faults;
-}
-
-std::vector<std::string> check_items(const std::string& content_folder) {
-    std::vector<std::string> faults;
-    for (const item_facts& f : table) {
-        const auto fault = [&](const std::string& what) { faults.push_back(at_row(file_in(content_folder), f.row, what)); };
-        if (!scene_can_play(f.scene)) fault("there is no scene " + std::to_string(f.scene));
-        if (const std::string its = "spr_" + f.name.substr(f.name.find('_') + 1); !sprite_named(its)) fault("art/things.tsv has no " + its);
-    }
+    read_table(content_folder + "/things.tsv", faults, [](const auto& cells, int row) { make_kind(read_row(cells, row)); });
     return faults;
 }

@@ -3,6 +3,7 @@
 
 #include "game/state/story_flags.h"
 
+#include <deque>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -35,7 +36,7 @@ struct obj_class_item;
 void follow_story(obj_class_item& it);      // the few whose facts change, or that change something else
 
 const item_facts& facts_of(const kind& k);  // of a kind that the table has made
+const std::deque<item_facts>& all_items();
 
 // Makes a kind of each row. Returns what was wrong, with file and row.
 std::vector<std::string> read_items(const std::string& content_folder);
-std::vector<std::string> check_items(const std::string& content_folder);     // after the scenes were read: is there one for each?

@@ -39,15 +39,14 @@ void host_waits_by_the_door() { state.hostnode = 0, state.hostdir = -1; }
 constexpr int first_arrival = -1, from_the_street = 0;      // ways in
 
 void prepare_bar() {
-    enum { way, reuben_is_there };
-    state.bar[way] = from_the_street, state.bar[reuben_is_there] = 1;
+    state.bar[0] = from_the_street, state.reuben_in_bar() = 1;
     if (int& friends = state.friends_in_bar(); friends > friends_in_bar::not_overheard) friends = friends_in_bar::have_left;
 }
 
 void prepare_hostel() {
     state.hostellobby[0] = from_the_street;
-    if (state.day >= 1) state.hostelbedroom[1] = 1;         // Adam is in his room,
-    if (state.day == 1) state.hostelbedroom[2] = 1;         // with his TV on
+    if (state.day >= 1) state.adam_in_hostel() = 1;
+    if (state.day == 1) state.adams_television_runs() = 1;
 }
 
 void prepare_gift_shop() {
@@ -71,10 +70,9 @@ void prepare_crimescene_house() {
 }
 
 void prepare_cade_house() {
-    enum { way, eliot_is_in = 31, reuben_is_in_cell };
-    state.cadehousegroundfloor[way] = first_arrival;
-    state.cadehousegroundfloor[eliot_is_in] = state.day >= 4 && is_home(eliot);
-    state.cadehousegroundfloor[reuben_is_in_cell] = state.currentlyincell == reuben;
+    state.cadehousegroundfloor[0] = first_arrival;
+    state.eliot_at_home() = state.day >= 4 && is_home(eliot);
+    state.reuben_in_cell() = state.currentlyincell == reuben;
     host_waits_by_the_door();
 }
 
@@ -90,16 +88,16 @@ void prepare_goodman_house() {
 
 void prepare_seans_house() {
     state.seanhousegroundfloor[0] = first_arrival;
-    state.seanhousegroundfloor[1] = !state.knowledge[sean_found_dead] && is_home(sean);
-    if (state.seanhousegroundfloor[1]) state.sean_has_left_lobby();
+    state.sean_at_home() = !state.knowledge[sean_found_dead] && is_home(sean);
+    if (state.sean_at_home()) state.sean_has_left_lobby();
     host_waits_by_the_door();
 }
 
 void prepare_suco_house() {
     const bool alex_sits_inside = state.day == 3 || state.day == 4;
     state.sucohousegroundfloor[0] = first_arrival;
-    state.sucohousegroundfloor[1] = alex_sits_inside, state.sucohousegarden[1] = !alex_sits_inside;
-    state.sucohousegroundfloor[2] = 1;                      // Zach
+    state.alex_indoors() = alex_sits_inside, state.alex_in_garden() = !alex_sits_inside;
+    state.zach_indoors() = 1;
     host_waits_by_the_door();
 }
 

@@ -22,7 +22,7 @@ constexpr int the_woods = 5;                    // a topic
 // Whoever explores would only come out in the clearing, which has no more to show.
 bool all_is_explored() {
     const bool knows_the_places = state.knowledge[way_to_treehouse] && state.knowledge[way_to_overlook];
-    const bool clearing_is_done = state.clearing[0] && state.clearing[1];
+    const bool clearing_is_done = state.visits_to_clearing() && state.clearing[1];
     return knows_the_places && clearing_is_done && !state.recent_encounter[encounter::coop] && who_waits_at_cliffs() == nobody;
 }
 

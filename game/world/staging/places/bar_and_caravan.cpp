@@ -26,7 +26,7 @@ bool two_friends_are_here() {
 
 constexpr somebody in_bar[] = {
     {.look = look_of::reuben, .x = 1953, .y = 637, .face = turned::right, .met_as = 1, .learned = saw_reuben_at_bar,
-     .shadow = false, .here = [] { return state.bar[1] && is_home(reuben); }},
+     .shadow = false, .here = [] { return state.reuben_in_bar() && is_home(reuben); }},
     {.look = look_of::josh_in_bar, .x = 2662, .y = 623, .met_as = josh_is_in_bar, .learned = saw_josh_at_bar, .here = two_friends_are_here},
     {.look = look_of::alex_in_bar, .x = 2437, .y = 602, .met_as = alex_is_in_bar, .learned = saw_alex_at_bar, .here = two_friends_are_here},
 };

@@ -40,7 +40,7 @@ constexpr resident zozi_on_ground_floor{.who = zozi, .look = zozi_looks, .y = 64
 
 constexpr somebody on_ground_floor[] = {
     {.look = look_of::eliot, .x = 1372, .y = 643, .turned_after = 5, .met_as = 1, .learned = saw_eliot_at_cade_house,
-     .here = [] { return state.cadehousegroundfloor[31] && is_home(eliot); }},
+     .here = [] { return state.eliot_at_home() && is_home(eliot); }},
 };
 
 // --- upstairs -------------------------------------------------------------------------------------------------------------

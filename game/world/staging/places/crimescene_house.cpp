@@ -13,7 +13,7 @@ namespace {
 // --- the entrance floor ---------------------------------------------------------------------------------------------------
 
 bool murder_room_is_new() { return state.murder_room() == murder_room::not_seen; }
-bool ken_is_new() { return !state.lindafirstfloor[1]; }
+bool ken_is_new() { return !state.ken_met_at_rebeccas(); }
 
 constexpr way_in into_entrance_floor[] = {
     {0, 480, 424, turned::right},       // from the street
@@ -33,7 +33,7 @@ void way_back_opens() {                 // once the murder room has been seen
 
 void meet_ken() {
     if (!ken_is_new()) return;
-    state.lindafirstfloor[1] = 1;
+    state.ken_met_at_rebeccas() = 1;
     state.knowledge[saw_ken_at_rebeccas] = 1;
     state.person(ken).acquaintance() = 2;
     stage.write<obj_dadar>(&obj_dadar::movelock, 1);

@@ -65,7 +65,7 @@ constexpr way_in into_bedrooms[] = {
     {0, {}, {}, turned::left},
     {1, 553, 440, turned::right},       // from Adam
 };
-bool adam_is_here() { return state.hostelbedroom[1] && is_home(adam); }
+bool adam_is_here() { return state.adam_in_hostel() && is_home(adam); }
 constexpr somebody in_bedrooms[] = {
     {.look = look_of::adam, .x = 688, .y = 649, .layer = "Back", .mask = spr_adam_sit_mask, .here = adam_is_here},
 };
@@ -76,7 +76,7 @@ void bag_and_television() {
     const thing bag = adam_is_here() ? thing{6, "obj_i_hb_sportsbag"} : thing{7, "obj_i_hb_sportsbag_s"};
     if (!state.hostelbedroom[bag.looked_at]) add_figure(bag.kind_name, 534, 761, "Inspect_Front");
 
-    const bool on = state.hostelbedroom[2];
+    const bool on = state.adams_television_runs();
     if (on) add_figure("obj_tv_programm", 1178, 706, "Back");
     const thing television = on ? thing{9, "obj_i_hb_tv_on"} : thing{8, "obj_i_hb_tv"};
     if (!state.hostelbedroom[television.looked_at]) add_figure(television.kind_name, 1193, 717, "Inspect");

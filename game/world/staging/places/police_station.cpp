@@ -51,9 +51,8 @@ void arrival() {
     int& welcome = state.at_station();
     const bool was_trained = state.evening_with_partner() == evening_with_partner::gave_up_training ||
                              state.evening_with_partner() == evening_with_partner::has_trained;
-    int& week_is_over = state.policestation[5];     // said once, however often he comes back
     if (state.day == 5 || welcome >= first_night) stage.write<obj_emilia>(&obj_emilia::highlight, obj_emilia::talks);
-    if (state.day == 5 && !was_trained && !std::exchange(week_is_over, 1)) arrive(397, 745);
+    if (state.day == 5 && !was_trained && !std::exchange(state.week_is_over(), 1)) arrive(397, 745);      // said once, however often he comes back
     else if (was_trained) arrive(894, training_result());
     else if (welcome == first_night) arrive({}, 48);
     else if (welcome == first_day) arrive({}, 606);

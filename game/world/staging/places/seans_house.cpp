@@ -44,7 +44,7 @@ constexpr resident olivia_on_ground_floor{.who = olivia, .look = olivia_looks, .
 
 constexpr somebody on_ground_floor[] = {
     {.look = look_of::sean_at_home, .x = 3102, .y = 664, .layer = "Front", .met_as = 1, .depth = 40, .mask = spr_sean_sitting_mask,
-     .here = [] { return state.seanhousegroundfloor[1] && is_home(sean); }},
+     .here = [] { return state.sean_at_home() && is_home(sean); }},
 };
 
 // Behind his cabinet is a safe. Once the cabinet has been searched it stays aside, with the safe in sight.

@@ -63,12 +63,12 @@ void begin_day(int way, int what) { state.way_into_street() = way, state.on_stre
 
 void day_brings() {
     state.general_location = area::street;
-    if (state.knowledge[sean_found_dead] && state.seans_body_found()) state.streets[0] = 1;
+    if (state.knowledge[sean_found_dead] && state.seans_body_found()) state.sean_was_found() = 1;
     if (state.day == 6) state.way_into_street() = in_cell(alex) ? into_street::last_morning_alex_in_cell : into_street::last_morning;
     else if (state.day == 4 && !state.eliot_came_by()) begin_day(into_street::fourth_morning, eliot_comes_by);
     else if (sean_is_to_be_found()) begin_day(into_street::third_morning, sean_lies_there);
     else if (state.day == 3 && !state.knowledge[sean_found_dead]) state.olivia_crying = 0;
-    else if (state.day == 2 && !state.streets[42] && has_hardly_begun()) begin_day(into_street::at_the_car, zach_comes_by);
+    else if (state.day == 2 && !state.zach_came_by() && has_hardly_begun()) begin_day(into_street::at_the_car, zach_comes_by);
 }
 
 // --- who and what is there ------------------------------------------------------------------------------------------------
@@ -177,7 +177,7 @@ void arrival() {
     if (goes_on({first_night})) begin_scene(22, busy::story);
     else if (goes_on({morning_of_the_murder})) begin_scene(66, busy::story);
     else if (state.day == 6) begin_last_day();
-    else if (state.day == 5 && !state.streets[43]) begin_once(751, state.streets[43]);
+    else if (state.day == 5 && !state.saturday_has_begun()) begin_once(751, state.saturday_has_begun());
     else if (state.day == 4 && !state.eliot_came_by()) {
         state.knowledge[knows_where_eliot_is] = 1;
         state.person(eliot).acquaintance() = 2;
@@ -185,9 +185,9 @@ void arrival() {
         knows_zozi = std::max(knows_zozi, 1);
         begin_once(319, state.eliot_came_by());
     } else if (sean_is_to_be_found()) find_sean();
-    else if (goes_on({zach_comes_by}) && !state.streets[42]) {
+    else if (goes_on({zach_comes_by}) && !state.zach_came_by()) {
         stage.create<obj_surfer_zach>(stage.read<obj_quorvin>(&obj_quorvin::x, 0) + 1000, 844, "Instances");
-        begin_once(750, state.streets[42]);
+        begin_once(750, state.zach_came_by());
     }
 }
 

@@ -45,9 +45,9 @@ constexpr resident benji_on_ground_floor{
 
 constexpr somebody on_ground_floor[] = {
     {.look = look_of::alex, .x = 2390, .y = 583, .face = turned::right, .met_as = 1, .learned = saw_alex_at_suco_house,
-     .shadow = false, .here = [] { return state.sucohousegroundfloor[1] && is_home(alex); }},
+     .shadow = false, .here = [] { return state.alex_indoors() && is_home(alex); }},
     {.look = look_of::zach, .x = 1799, .y = 643, .face = turned::right, .met_as = 1, .learned = saw_zach_at_suco_house,
-     .here = [] { return state.sucohousegroundfloor[2] && is_home(zach); }},
+     .here = [] { return state.zach_indoors() && is_home(zach); }},
 };
 
 // --- upstairs -------------------------------------------------------------------------------------------------------------
@@ -122,7 +122,7 @@ constexpr resident benji_in_garden{.who = benji, .look = benji_looks, .y = 801, 
                                    .from_him = 3, .guests = beside_benji_in_garden};
 constexpr somebody in_garden[] = {
     {.look = look_of::alex_smoking, .x = 396, .y = 803, .face = turned::right, .met_as = 1, .learned = saw_alex_at_suco_house,
-     .first_gesture = 200, .here = [] { return state.sucohousegarden[1] && is_home(alex); }},
+     .first_gesture = 200, .here = [] { return state.alex_in_garden() && is_home(alex); }},
 };
 
 constexpr place rows[] = {

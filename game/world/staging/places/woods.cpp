@@ -23,14 +23,14 @@ void knows_the_way(story_flag way) {
 
 void arrive_at_clearing() {
     constexpr std::array visits{653, 654, 655};
-    int& been_there = state.clearing[0];
+    int& been_there = state.visits_to_clearing();
     begin_scene(visits[std::clamp(been_there, 0, 2)], busy::arrives);
     been_there = std::min(been_there + 1, 2);
     knows_the_way(way_to_clearing);
 }
 
 void arrive_at_overlook() {
-    if (!std::exchange(state.overlook[0], 1)) begin_scene(state.knowledge[way_to_overlook] == told_of ? 657 : 658, busy::arrives);
+    if (!std::exchange(state.overlook_seen(), 1)) begin_scene(state.knowledge[way_to_overlook] == told_of ? 657 : 658, busy::arrives);
     knows_the_way(way_to_overlook);
 }
 
@@ -92,12 +92,12 @@ void arrive_at_cliffs() {
 constexpr way_in to_the_treehouse[] = {{0, {}, {}, turned::right}, {1, 1638, 1779, turned::left}};     // 1: down the ladder
 
 void arrive_at_treehouse() {
-    if (!std::exchange(state.treehouse[0], 1)) begin_scene(state.knowledge[way_to_treehouse] == told_of ? 648 : 649, busy::arrives);
+    if (!std::exchange(state.treehouse_seen(), 1)) begin_scene(state.knowledge[way_to_treehouse] == told_of ? 648 : 649, busy::arrives);
     knows_the_way(way_to_treehouse);
 }
 
 void climb_up() {
-    if (!std::exchange(state.treehouse[4], 1)) begin_scene(650, busy::arrives);
+    if (!std::exchange(state.treehouse_seen_inside(), 1)) begin_scene(650, busy::arrives);
 }
 
 constexpr place rows[] = {
