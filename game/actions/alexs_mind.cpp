@@ -10,7 +10,7 @@ const action_chapter truth{
     {669, {does([] { if (!session.remember) audio.gain(session.music2, 1, 500); })}},       // … she has it
     {668, {gestures("obj_dream_alex_truth_alex", 1), wait(20)}},
     {670, {gestures("obj_dream_alex_mother", 1), wait(10)}},
-    {672, {learns_topic(14)}},
+    {672, {learns_topic(topic::kaia)}},
 };
 
 const action_chapter uncertainty{

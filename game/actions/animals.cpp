@@ -10,8 +10,8 @@
 namespace {
 
 void cat_has_a_home() {
-    constexpr int cat_food = 8, lives_in_shop = 2;
-    state.item[cat_food] = 0;
+    constexpr int lives_in_shop = 2;
+    state.item[thing::cat_food] = 0;
     state.blackcatquest = lives_in_shop;
     stage.write<obj_quorvin>(&obj_quorvin::inspection, 0);
     add_figure("obj_indoorcat", 378, 397, "Instances");
@@ -50,7 +50,7 @@ void dive_into_coop() {
 }
 
 const action_chapter animals{
-    {582, {learns_topic(21)}},
+    {582, {learns_topic(topic::black_cat)}},
     {583, {he_poses(spr_qv_surf_left, spr_qv_surf_right, {.still_after = 36}), wait(86)}},          // into a mind …
     {584, {he_poses(spr_qv_surf_left, spr_qv_surf_right, {.frame = 7.8, .speed = -.2, .still_after = 35}), wait(35)}},   // … and out
     {585, {set("obj_outsidecat", "mode", 4), wait(30)}},     // she runs
@@ -61,7 +61,7 @@ const action_chapter animals{
     {636, {does(all_goes_pale), wait(16)}},
     {637, {does(dive_into_cat), until_room_is_left()}},
     {707, {does(dive_into_coop), until_room_is_left()}},
-    {790, {go_on_after(10, [] { return !state.topic[21] || state.item[8]; })}},             // her bowl, and nothing to put in
+    {790, {go_on_after(10, [] { return !state.topic[topic::black_cat] || state.item[thing::cat_food]; })}},      // her bowl, and nothing to put in
 };
 
 }  // namespace

@@ -41,7 +41,7 @@ const action_chapter truth{
 const action_chapter uncertainty{
     {456, {gestures("obj_dream_eliot_unc_eliot", 1)}},
     {458, {gestures("obj_dream_eliot_unc_gracie", 1), does(she_bows_down), wait(100)}},
-    {460, {learns_topic(15)}},
+    {460, {learns_topic(topic::gracie)}},
 };
 
 const action_chapter lie{

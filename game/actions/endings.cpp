@@ -32,8 +32,7 @@ void music_fades(double milliseconds) {
 
 // One of them knew where the switch of Rebecca's lantern sits.
 void compares_what_they_said_of_the_keys(obj_dialoge& d) {
-    constexpr int seans_keys = 12;
-    const bool both_saw_them = state.person(zozi).shown(seans_keys) == 1 && state.person(olivia).shown(seans_keys) == 1;
+    const bool both_saw_them = state.person(zozi).shown(thing::seans_keys) == 1 && state.person(olivia).shown(thing::seans_keys) == 1;
     if (both_saw_them) state.knowledge[knows_lantern_hobby] = 1;
     else d.go_on_after(20);
 }

@@ -89,7 +89,7 @@ bool nothing_to_report() {
 const action_chapter what_she_found_out{
     {727, {go_on_at(607, nothing_to_report), wait(10)}},
     {728, {report(0, 500)}},                             // the computer
-    {729, {learns_topic(25)}},
+    {729, {learns_topic(topic::parcels)}},
     {730, {report(1, 518)}},                             // the accident
     {731, {report(2, 538)}},                             // Kaia
     {732, {report(3, 569)}},                             // Gracie
@@ -112,13 +112,13 @@ bool nothing_is_half_done() {
 // The questions that he has come upon and not answered.
 bool has(int thing) { return state.item[thing] || state.lab[thing]; }
 constexpr struct { int step; bool (*is_open)(); } questions[] = {
-    {700, [] { return state.topic[2] && !state.knowledge[knows_footprints_are_adams]; }},
-    {704, [] { return has(1) && !state.knowledge[knows_sean_wrote_blackmail] && state.person(sean).mind() <= 0; }},     // the threatening note
-    {708, [] { return state.topic[24] && !has(9); }},                                             // burn marks, but no stun gun
-    {712, [] { return has(2) && !state.crate_in_garden() && !state.knowledge[unlocked_hostel_staff_room]; }},     // her keys
-    {716, [] { return state.topic[28] > 0; }},                                                    // the tea
-    {720, [] { return state.topic[8] && !state.knowledge[found_safe_at_seans]; }},
-    {724, [] { return state.topic[7] && !state.topic[23]; }},                                     // the fire, but not the lake
+    {700, [] { return state.topic[topic::footprints] && !state.knowledge[knows_footprints_are_adams]; }},
+    {704, [] { return has(thing::note) && !state.knowledge[knows_sean_wrote_blackmail] && state.person(sean).mind() <= 0; }},
+    {708, [] { return state.topic[topic::burn_marks] && !has(thing::stun_gun); }},
+    {712, [] { return has(thing::keys) && !state.crate_in_garden() && !state.knowledge[unlocked_hostel_staff_room]; }},
+    {716, [] { return state.topic[topic::tea] > 0; }},
+    {720, [] { return state.topic[topic::safe] && !state.knowledge[found_safe_at_seans]; }},
+    {724, [] { return state.topic[topic::forest_fire] && !state.topic[topic::lake]; }},
     {728, [] { return state.seans_body_searched() > 0; }},                               // Sean's body was looked at
 };
 enum { cell_is_silent = 732, cell_has_talked = 736 };    // her remarks on somebody who sits there
@@ -154,12 +154,12 @@ std::vector<landing> questions_steps() {
 // Whoever hasn't asked Paul can still do so tomorrow. Only where he can't she has done it for him: then what Paul has said can be put
 // to Zozi, though the detective has asked him about that before.
 void tells_what_paul_knows(obj_dialoge& d) {
-    constexpr int zozi_and_reuben = 10, is_left_to_him = 780, he_has_asked = 790;
+    constexpr int is_left_to_him = 780, he_has_asked = 790;
     int& who_asked = state.knowledge[asked_paul_about_cake];
     if (who_asked == 1) return d.go_on_at(he_has_asked);
-    if (paul_can_be_asked()) return d.go_on_at(is_left_to_him);
+    if (state.paul_can_be_asked()) return d.go_on_at(is_left_to_him);
     who_asked = 2;
-    if (int& asked = state.person(zozi).asked(zozi_and_reuben)) asked = may_be_asked_again;
+    if (int& asked = state.person(zozi).asked(topic::zozi_and_reuben)) asked = may_be_asked_again;
 }
 
 void ends_with_a_look_ahead(obj_dialoge& d) {

@@ -181,14 +181,14 @@ const action_chapter everywhere{
     {129, {does([] { state.at_station() = at_station::is_known; })}},
 
     // What he finds.
-    {108, {finds_item(0)}},
-    {113, {finds_item(1)}},
-    {114, {finds_item(2)}},
-    {139, {finds_item(6)}},
-    {110, {learns_topic(1)}},
-    {111, {exit_portal(1665), learns_topic(2)}},
-    {134, {learns_topic(18)}},
-    {140, {learns_topic(28)}},
+    {108, {finds_item(thing::lantern)}},
+    {113, {finds_item(thing::note)}},
+    {114, {finds_item(thing::keys)}},
+    {139, {finds_item(thing::watch)}},
+    {110, {learns_topic(topic::vomit)}},
+    {111, {exit_portal(1665), learns_topic(topic::footprints)}},
+    {134, {learns_topic(topic::bombo)}},
+    {140, {learns_topic(topic::tea)}},
 
     // The lab.
     {135, {{hands_over_to_lab}}},

@@ -8,26 +8,25 @@ namespace {
 
 // Whoever killed Sean took it from his safe, and can't part with it.
 bool bag_hangs_outside() {
-    constexpr int gym_bag = 11;
-    return state.knowledge[sean_found_dead] && !state.item[gym_bag] && !state.lab[gym_bag];
+    return state.knowledge[sean_found_dead] && !state.item[thing::gym_bag] && !state.lab[thing::gym_bag];
 }
 
 const action_chapter things{
-    {567, {finds_item(4)}},                                  // the vial
-    {738, {finds_item(5)}},                                  // the black mask
-    {791, {finds_item(8)}},                                  // cat food
-    {740, {finds_item(10)}},                                 // the glove
+    {567, {finds_item(thing::vial)}},
+    {738, {finds_item(thing::mask)}},
+    {791, {finds_item(thing::cat_food)}},
+    {740, {finds_item(thing::glove)}},
     {741, {does([] { if (stage.current_room() == room_seanhouse_groundfloor) state.knowledge[found_gym_bag_at_seans] = 1; }),
-           finds_item(11)}},                                 // the gym bag
-    {749, {finds_item(14), learns(knows_seans_last_name)}},  // the identity card
-    {743, {learns_topic(11)}},
+           finds_item(thing::gym_bag)}},
+    {749, {finds_item(thing::identity_card), learns(knows_seans_last_name)}},
+    {743, {learns_topic(topic::wine_for_two)}},
     {971, {go_on_at(13, [] { return !bag_hangs_outside(); })}},
 };
 
 // --- what he has seen, and whom he knows -------------------------------------------------------------------------------------
 
 bool has_seen_such_jars() { return state.crimescene[5] == 1 || state.crimescene[7] == 1; }
-bool has_heard_of_the_wine() { return state.topic[11] != 0; }
+bool has_heard_of_the_wine() { return state.topic[topic::wine_for_two] != 0; }
 bool has_met(person_code who) { return state.person(who).acquaintance() == 2; }
 
 const action_chapter what_he_knows{
@@ -48,8 +47,8 @@ const action_chapter what_he_knows{
 
 // --- the crate in Rebecca's garden: her key fits, and Sean's --------------------------------------------------------------------
 
-bool has_rebeccas_keys() { return state.item[2] != 0; }
-bool has_no_key() { return !state.item[2] && !state.item[12]; }
+bool has_rebeccas_keys() { return state.item[thing::keys] != 0; }
+bool has_no_key() { return !state.item[thing::keys] && !state.item[thing::seans_keys]; }
 
 void turns_her_key() {
     if (!has_rebeccas_keys()) return;
@@ -75,7 +74,7 @@ const action_chapter garden_crate{
     {640, {does(turns_her_key), go_on_after(28, has_rebeccas_keys)}},
     {641, {go_on_after(32)}},
     {642, {does(crate_opens)}},
-    {643, {finds_item(9), does(stun_gun_is_taken)}},
+    {643, {finds_item(thing::stun_gun), does(stun_gun_is_taken)}},
 };
 
 // --- Sean's cabinet and his safe: after his death somebody has been there before him, unless Olivia sits in the cell --------------

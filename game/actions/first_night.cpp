@@ -38,7 +38,7 @@ void more_time_for_ken(obj_dialoge& d) {
     state.wait = 1;
     if (!his.questioned()) state.time = 24, d.go_to(talk_with_ken);
     else if (his.mind() <= 0) state.time = 20, d.go_to(look_into_his_mind);
-    else if (!his.asked(1) || !his.asked(2)) state.time = 12, d.go_to(talk_with_ken);
+    else if (!his.asked(topic::vomit) || !his.asked(topic::footprints)) state.time = 12, d.go_to(talk_with_ken);
 }
 
 void day_ends() {

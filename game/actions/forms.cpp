@@ -312,12 +312,6 @@ act open_card(int card) {
     }};
 }
 
-bool paul_can_be_asked() {
-    constexpr int zozi_and_reuben = 10;
-    const auto is_in_cell = [](person_code who) { return state.currentlyincell == who; };
-    return state.topic[zozi_and_reuben] && !is_in_cell(paul) && !is_in_cell(robin) && state.person(robin).cooperation() > speaks_no_more;
-}
-
 // --- the end of an outing ----------------------------------------------------------------------------------------------
 
 void woods_are_left() {

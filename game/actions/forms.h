@@ -67,11 +67,6 @@ act ask_for_time(int cost);                                         // yes or no
 act ask_for_nothing();                                              // yes or no, above his head
 act open_card(int card);                                            // of the case file
 
-// --- when Zozi went home -------------------------------------------------------------------------------------------------
-// Nobody but Paul knows, and nobody asks him before Friday. False: nobody would let the detective in to him, or he wouldn't know whom
-// to ask about.
-bool paul_can_be_asked();
-
 // --- the end of an outing ----------------------------------------------------------------------------------------------
 void woods_are_left();                                              // whoever waited there is gone
 void searches_are_over();                                           // house searches that are under way

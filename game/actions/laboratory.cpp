@@ -10,8 +10,10 @@ constexpr int handing_over = 109, results = 640, last_day = 641;
 // Where the results of each thing are told. Of some she can say more once Sean lies on her table.
 struct result { int thing, step, with_sean_dead = 0; };
 constexpr result told_at[] = {
-    {1, 10, 17}, {2, 24}, {3, 31}, {4, 37}, {5, 168}, {6, 51}, {7, 57}, {8, 63}, {9, 70}, {10, 89}, {11, 100}, {12, 129, 122},
-    {13, 31}, {14, 31, 135}, {15, 142}, {16, 148}, {17, 162, 155}};
+    {thing::note, 10, 17}, {thing::keys, 24}, {thing::photograph, 31}, {thing::vial, 37}, {thing::mask, 168}, {thing::watch, 51},
+    {thing::cartridge, 57}, {thing::cat_food, 63}, {thing::stun_gun, 70}, {thing::glove, 89}, {thing::gym_bag, 100},
+    {thing::seans_keys, 129, 122}, {thing::lighter, 31}, {thing::identity_card, 31, 135}, {thing::ring, 142}, {thing::cassette, 148},
+    {thing::letter, 162, 155}};
 
 bool sean_lies_on_her_table() { return state.knowledge[sean_found_dead] && state.day > 3; }
 
@@ -45,10 +47,9 @@ void gives_things_back(obj_dialoge& d) {
 
 bool was_found_elsewhere() { return !state.knowledge[found_gym_bag_at_seans]; }
 bool has_seen(int thing) { return state.lab[thing] == lab_work::given_back; }
-constexpr int glove = 10, gym_bag = 11;
 
 const action_chapter laboratory{
-    {750, {learns_topic(24)}},                                       // the burn marks
+    {750, {learns_topic(topic::burn_marks)}},
     {970, {learns(knows_sean_wrote_blackmail)}},
     {751, {go_on_at(28, [] { return !state.knowledge[sean_found_dead]; })}},
     {755, {go_on_in(handing_over, 19)}},
@@ -58,10 +59,10 @@ const action_chapter laboratory{
     {752, {{tells_results, where_results_are_told()}, wait(4)}},
     {753, {{gives_things_back, {{174}}, true}}},
     // The glove and the scorched one in the bag tell more about each other.
-    {918, {go_on_after(95, [] { return has_seen(gym_bag) && !was_found_elsewhere(); })}},
+    {918, {go_on_after(95, [] { return has_seen(thing::gym_bag) && !was_found_elsewhere(); })}},
     {919, {go_on_after(97)}},
     {754, {go_on_at(114, was_found_elsewhere)}},
-    {920, {go_on_at(112, [] { return !has_seen(glove); })}},
+    {920, {go_on_at(112, [] { return !has_seen(thing::glove); })}},
 };
 
 }  // namespace

@@ -158,7 +158,7 @@ const action_chapter a_body{
     {553, {go_on_after(45)}},
     {554, {go_on_after(140, [] { return state.person(ken).cooperation() < 0; })}},
     {561, {go_on_after(5, [] { return state.person(sean).questioned() != 0; })}},
-    {581, {finds_item(12)}},
+    {581, {finds_item(thing::seans_keys)}},
     {807, {learns(sean_vanished)}},
 };
 
@@ -166,9 +166,9 @@ const action_chapter a_body{
 
 // Eliot has said when his father comes home on Sundays. From now on Paul can be asked about that, whatever he has said of Zozi before.
 void paul_comes_to_mind(obj_dialoge& d) {
-    constexpr int zozi_and_reuben = 10, he_goes_on = 100;
-    state.person(paul).asked(zozi_and_reuben) = may_be_asked_again;
-    if (!paul_can_be_asked()) d.go_on_at(he_goes_on);
+    constexpr int he_goes_on = 100;
+    state.person(paul).asked(topic::zozi_and_reuben) = may_be_asked_again;
+    if (!state.paul_can_be_asked()) d.go_on_at(he_goes_on);
 }
 
 const action_chapter friday{
@@ -201,7 +201,7 @@ const action_chapter overheard{
         state.person(sean).acquaintance() = 2;
         d.go_on_after(73);
     }, {{74}}}}},
-    {689, {learns_topic(4)}},
+    {689, {learns_topic(topic::debts)}},
     {869, {fidgets(look_of::josh_in_bar), wait(25)}},
     {870, {fidgets(look_of::alex_in_bar), wait(25)}},
 };

@@ -28,7 +28,7 @@ const action_chapter truth{
     {614, {set(robin, "waited_for", 1), set(robin, "stop", 1), until_she_lets_go()}},
     {615, {gestures(robin, 11), wait(20)}},
     {616, {does(shadow_grows)}},
-    {618, {does(partner_may_look_it_up), learns_topic(16)}},
+    {618, {does(partner_may_look_it_up), learns_topic(topic::accident)}},
 };
 
 const action_chapter uncertainty{

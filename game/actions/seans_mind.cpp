@@ -11,11 +11,11 @@ const action_chapter truth{
     {545, {gestures(sean, 3), wait(10)}},
     {546, {gestures(rebecca, 1), wait(50)}},                // she throws his letter at him
     {547, {gestures(rebecca, 7), wait(10)}},
-    {548, {learns_topic(12)}},
+    {548, {learns_topic(topic::broken_heart)}},
 };
 
 const action_chapter uncertainty{
-    {541, {learns_topic(8)}},
+    {541, {learns_topic(topic::safe)}},
 };
 
 const action_chapter lie{

@@ -17,14 +17,14 @@ act tells_of(story_flag way, int otherwise_after) {
 }
 
 const action_chapter woods{
-    {762, {learns_topic(5)}},
-    {759, {learns_topic(6)}},
-    {775, {learns_topic(29)}},
-    {786, {finds_item(3)}},                                  // the old photograph
-    {785, {finds_item(13)}},                                 // the lighter
-    {760, {finds_item(15)}},                                 // the ring
-    {761, {finds_item(16)}},                                 // the cassette
-    {797, {finds_item(7)}},                                  // the game cartridge
+    {762, {learns_topic(topic::woods)}},
+    {759, {learns_topic(topic::framed_photograph)}},
+    {775, {learns_topic(topic::five_friends)}},
+    {786, {finds_item(thing::photograph)}},
+    {785, {finds_item(thing::lighter)}},
+    {760, {finds_item(thing::ring)}},
+    {761, {finds_item(thing::cassette)}},
+    {797, {finds_item(thing::cartridge)}},
     {867, {tells_of(way_to_treehouse, 21)}},
     {871, {tells_of(way_to_overlook, 8)}},
     // Adam at the cliffs looks at what he holds, and away.

@@ -15,8 +15,8 @@ const action_chapter truth{
     {385, {gestures(paul, 1)}},
     {386, {gestures(zozi, 5), gestures(paul, 5), wait(50)}},
     {387, {gestures(zozi, 7), gestures(paul, 7), wait(20)}},
-    {487, {learns(knows_of_elisa), learns_topic(19)}},
-    {489, {learns_topic(20)}},
+    {487, {learns(knows_of_elisa), learns_topic(topic::elisa)}},
+    {489, {learns_topic(topic::founders)}},
 };
 
 const action_chapter uncertainty{

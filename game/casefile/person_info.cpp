@@ -19,13 +19,12 @@ struct facts {
 bool questioned(person_code who) { return state.person(who).questioned() > 0; }
 bool mind_cleared(person_code who) { return state.person(who).mind() == 1; }
 bool knows(story_flag f) { return state.knowledge[f] == 1; }
-bool topic(int t) { return state.topic[t] == 1; }            // not while it counts as talked about in an interrogation
+bool heard_of(topic::code t) { return state.topic[t] == 1; }            // not while it counts as talked about in an interrogation
 
-constexpr int photo_of_five = 3, the_five = 29, about_eliot = 20, adam_and_rebecca = 3;
-bool saw_photo() { return state.item[photo_of_five] == 1 || state.lab[photo_of_five] > 0; }
-bool knows_who_is_who() { return (topic(the_five) && knows(knows_seans_last_name)) || saw_photo(); }
+bool saw_photo() { return state.item[thing::photograph] == 1 || state.lab[thing::photograph] > 0; }
+bool knows_who_is_who() { return (heard_of(topic::five_friends) && knows(knows_seans_last_name)) || saw_photo(); }
 bool knows_of_the_couple() {
-    const auto told = [](person_code who) { return state.person(who).asked(adam_and_rebecca) == 1; };
+    const auto told = [](person_code who) { return state.person(who).asked(topic::adam_and_rebecca) == 1; };
     return questioned(adam) || told(alex) || told(olivia) || told(josh);
 }
 bool visited(story_flag greeting) { return state.knowledge[greeting] > 0; }
@@ -47,13 +46,13 @@ found_out::operator std::string() const {
 
 found_out scr_chi_rebecca() {
     facts f;
-    f.add(state.lindafirstfloor[2] == 1 || (topic(the_five) && questioned(sean)), 82);
+    f.add(state.lindafirstfloor[2] == 1 || (heard_of(topic::five_friends) && questioned(sean)), 82);
     f.either(!state.knowledge[sean_found_dead], 83, 84);
     if (knows_of_the_couple()) f.add(true, 86);
     else f.add(knows(knows_adam_is_housemate), 85);
     if (questioned(ken)) f.either(knows_who_is_who(), 88, 87).either(knows_who_is_who(), 90, 89);
     return f.add(saw_photo(), 91)
-        .add(topic(the_five) || (saw_photo() && knows(told_of_sean_and_rebecca)), 92)
+        .add(heard_of(topic::five_friends) || (saw_photo() && knows(told_of_sean_and_rebecca)), 92)
         .add(saw_photo() && knows(told_of_alex_and_rebecca), 93)
         .add(saw_photo() && knows(told_of_zach_and_rebecca), 94);
 }
@@ -74,7 +73,7 @@ found_out scr_chi_adam() {
 
 found_out scr_chi_sean() {
     return facts().add(questioned(sean), 82).add(knows(sean_found_dead), 108).add(knows(told_of_sean), 109)
-        .add(topic(the_five) || (saw_photo() && knows(told_of_sean_and_rebecca)), 110)
+        .add(heard_of(topic::five_friends) || (saw_photo() && knows(told_of_sean_and_rebecca)), 110)
         .add(knows_where_sean_lived(), 111)
         .add(knows(told_of_sean_and_rebecca), 112).add(knows(told_of_sean_and_alex), 113).add(knows(told_of_sean_and_zach), 114);
 }
@@ -84,7 +83,7 @@ found_out scr_chi_olivia() {
 }
 
 found_out scr_chi_zozi() {
-    return facts().add(questioned(zozi), 119).add(topic(about_eliot), 120)
+    return facts().add(questioned(zozi), 119).add(heard_of(topic::founders), 120)
         .add(visited(greeted_at_cade_house) || eliot_was_on_the_street(), 121)
         .add(visited(greeted_at_cade_house) || questioned(zozi) || questioned(reuben), 122);
 }
@@ -101,7 +100,7 @@ found_out scr_chi_reuben() {
 
 found_out scr_chi_paul() {
     facts f;
-    f.add(topic(about_eliot), 120);
+    f.add(heard_of(topic::founders), 120);
     if (questioned(ken)) f.either(knows_who_is_who(), 129, 128);
     return f.add(visited(greeted_at_goodman_house), 130);
 }

@@ -21,8 +21,8 @@ struct person_record {
 
     int& questioned() { return entry[0]; }            // 0 no, 1 first talk, 2 second talk
     int& mind() { return entry[1]; }                  // 0 no dive, -1 begun, 1 cleared
-    int& shown(int item) { return entry[2 + item]; }  // item 0 to 17
-    int& asked(int topic) { return entry[19 + topic]; }  // topic 1 to 31
+    int& shown(int item) { return entry[2 + item]; }  // thing::…
+    int& asked(int topic) { return entry[19 + topic]; }  // topic::…
     int& cooperation() { return entry[51]; }          // takes_it_amiss and below: answers differently
     int& acquaintance() { return entry[52]; }         // 0 unknown, 1 heard of, 2 met
     int& arrested() { return entry[53]; }             // 0 never, 1 arrested, 2 talked with in the cell since

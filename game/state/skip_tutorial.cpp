@@ -14,7 +14,7 @@ void scr_skiptutorial() {
 
     for (int done : {lesson::arrests, lesson::doors, lesson::day_is_over, lesson::three_doors}) state.tutorial[done] = 1;
     for (int card : {0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 13, 14, 15}) state.t_unlocked[card] = 1;
-    for (int topic : {1, 2}) state.topic[topic] = 1;
+    for (int known : {topic::vomit, topic::footprints}) state.topic[known] = 1;
     for (int fact : {knows_adam_is_housemate, takes_robin_for_rebeccas_mother, knows_paul_is_rebeccas_father, knows_rebeccas_house,
                      saw_ken_at_rebeccas}) state.knowledge[fact] = 1;
 

@@ -12,6 +12,7 @@
 #include "engine/stage/particles.h"
 #include "game/state/codes.h"
 #include "game/state/people.h"
+#include "game/state/subjects.h"
 #include "game/state/story_flags.h"
 
 #include <algorithm>
@@ -156,8 +157,14 @@ struct game_state {
     // He or the one who would kill him sits in the cell, or the reason for it has been taken from his house. Else he dies in the
     // third night, and is found on the morning after.
     bool sean_is_safe() const {
-        constexpr int gym_bag = 11;
-        return currentlyincell == sean || currentlyincell == zozi || item[gym_bag] || lab[gym_bag];
+        return currentlyincell == sean || currentlyincell == zozi || item[thing::gym_bag] || lab[thing::gym_bag];
+    }
+
+    // When Zozi went home nobody but Paul knows, and nobody asks him before Friday. False: nobody would let the detective in to him, or
+    // he wouldn't know whom to ask about.
+    bool paul_can_be_asked() {
+        const bool is_in_cell = currentlyincell == paul || currentlyincell == robin;
+        return topic[topic::zozi_and_reuben] && !is_in_cell && person(robin).cooperation() > speaks_no_more;
     }
 };
 

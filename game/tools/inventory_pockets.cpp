@@ -18,14 +18,12 @@ bool was_shown(int thing, person_code to) { return state.person(to).shown(thing)
 int before_and_after_ken(int before, int after) { return state.person(ken).questioned() ? after : before; }
 int by_room(int unknown, int eliots) { return state.knowledge[knows_eliots_room] ? eliots : unknown; }
 
-enum { vial = 4, watch = 6, stun_gun = 9, gym_bag = 11, seans_keys = 12, ring = 15 };
-
 int look_into_gym_bag() {
     const bool from_safe = state.knowledge[found_gym_bag_at_seans];
-    return is_analysed(gym_bag) ? from_safe ? 142 : 141 : from_safe ? 140 : 139;
+    return is_analysed(thing::gym_bag) ? from_safe ? 142 : 141 : from_safe ? 140 : 139;
 }
 int by_who_saw_seans_keys(int nobody_yet, int josh_did, int olivia_did) {
-    return was_shown(seans_keys, olivia) ? olivia_did : was_shown(seans_keys, josh) ? josh_did : nobody_yet;
+    return was_shown(thing::seans_keys, olivia) ? olivia_did : was_shown(thing::seans_keys, josh) ? josh_did : nobody_yet;
 }
 
 constexpr pocket_facts pockets[] = {            // in the order of state.item
@@ -33,13 +31,13 @@ constexpr pocket_facts pockets[] = {            // in the order of state.item
     {"obj_inv_pocket2", spr_item2, spr_leer2, 258, [] { return before_and_after_ken(31, 65); }, [] { return 110; }},
     {"obj_inv_pocket3", spr_item3, spr_leer3, 259, [] { return before_and_after_ken(40, 111); }, [] { return 112; }},
     {"obj_inv_pocket4", spr_item4, spr_leer1, 260, [] { return 113; }, [] { return 114; }},
-    {"obj_inv_pocket5", spr_item5, spr_leer2, 261, [] { return is_analysed(vial) ? 116 : 115; }, [] { return 117; }},
+    {"obj_inv_pocket5", spr_item5, spr_leer2, 261, [] { return is_analysed(thing::vial) ? 116 : 115; }, [] { return 117; }},
     {"obj_inv_pocket6", spr_item6, spr_leer3, 262, [] { return by_room(119, 120); }, [] { return by_room(121, 122); }},
-    {"obj_inv_pocket7", spr_item7, spr_leer1, 263, [] { return was_shown(watch, alex) ? 125 : 123; }, [] { return 126; }},
+    {"obj_inv_pocket7", spr_item7, spr_leer1, 263, [] { return was_shown(thing::watch, alex) ? 125 : 123; }, [] { return 126; }},
     {"obj_inv_pocket8", spr_item8, spr_leer3, 264, [] { return 127; }, [] { return 128; }},
     {"obj_inv_pocket9", spr_item9, spr_leer3, 265, [] { return state.knowledge[olivia_offered_cat_food] ? 130 : 129; },
      [] { return state.knowledge[olivia_offered_cat_food] ? 132 : 131; }},
-    {"obj_inv_pocket10", spr_item10, spr_leer2, 266, [] { return is_analysed(stun_gun) ? 134 : 133; }, [] { return 135; }},
+    {"obj_inv_pocket10", spr_item10, spr_leer2, 266, [] { return is_analysed(thing::stun_gun) ? 134 : 133; }, [] { return 135; }},
     {"obj_inv_pocket11", spr_item11, spr_leer3, 267, [] { return by_room(136, 137); }, [] { return 138; }},
     {"obj_inv_pocket12", spr_item12, spr_leer2, 268, look_into_gym_bag,
      [] { return state.knowledge[found_gym_bag_at_seans] ? 144 : 143; }},
@@ -47,8 +45,8 @@ constexpr pocket_facts pockets[] = {            // in the order of state.item
      [] { return by_who_saw_seans_keys(148, 149, 150); }},
     {"obj_inv_pocket14", spr_item14, spr_leer3, 269, [] { return 151; }, [] { return 152; }},
     {"obj_inv_pocket15", spr_item15, spr_leer1, 270, [] { return 157; }, [] { return 158; }},
-    {"obj_inv_pocket16", spr_item16, spr_leer1, 271, [] { return was_shown(ring, olivia) ? 154 : 153; },
-     [] { return was_shown(ring, olivia) ? 156 : 155; }},
+    {"obj_inv_pocket16", spr_item16, spr_leer1, 271, [] { return was_shown(thing::ring, olivia) ? 154 : 153; },
+     [] { return was_shown(thing::ring, olivia) ? 156 : 155; }},
     {"obj_inv_pocket17", spr_item17, spr_leer3, 272, [] { return 159; }, [] { return 160; }},
     {"obj_inv_pocket18", spr_item18, spr_leer2, 273, [] { return 161; }, [] { return 162; }},
 };

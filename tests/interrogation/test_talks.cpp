@@ -85,12 +85,11 @@ TEST(talks, whatever_the_story_is_like_every_question_ends_and_is_noted_down) {
 
 // Nobody asks that before. Whoever has talked about Zozi by then, with Paul or with himself, can do so once more.
 TEST(talks, from_friday_on_paul_tells_when_zozi_left_and_zozi_can_be_told) {
-    constexpr int zozi_and_reuben = 10;
     const auto talk_about_zozi = [](int with) {
         bool tense = false;
-        return talk_through(*passage_about(with, subject::of_topic(zozi_and_reuben)), tense);
+        return talk_through(*passage_about(with, subject::of_topic(topic::zozi_and_reuben)), tense);
     };
-    int &with_paul = state.person(paul).asked(zozi_and_reuben), &with_zozi = state.person(zozi).asked(zozi_and_reuben);
+    int &with_paul = state.person(paul).asked(topic::zozi_and_reuben), &with_zozi = state.person(zozi).asked(topic::zozi_and_reuben);
     for (const bool talked_before : {false, true}) {
         scr_tracker();
         state.day = 3;
@@ -104,7 +103,7 @@ TEST(talks, from_friday_on_paul_tells_when_zozi_left_and_zozi_can_be_told) {
         EXPECT_EQ(with_paul, 1);
 
         EXPECT_EQ(with_zozi, talked_before ? may_be_asked_again : 0);
-        const talk_passage& told = *passage_about(zozi, subject::of_topic(zozi_and_reuben));
+        const talk_passage& told = *passage_about(zozi, subject::of_topic(topic::zozi_and_reuben));
         EXPECT_NE(first_line_of(told), told.starts.back().next) << "he isn't told";
         talk_about_zozi(zozi);
         EXPECT_EQ(with_zozi, 1);

@@ -199,14 +199,14 @@ TEST_F(game_save, a_talk_that_makes_no_sense_leads_back_to_the_place_and_stays_o
         {40, 100, "with nobody"}, {ken, 8000, "a line that nobody has written"}, {ken, 150, "a line of somebody else's"}};
     for (const auto& c : cases) {
         enter(room_interrogation);
-        state.interrogate_person = c.person, state.interdialoge_id = c.line, state.surfroom = room_caravan, state.topic[1] = 2;
+        state.interrogate_person = c.person, state.interdialoge_id = c.line, state.surfroom = room_caravan, state.topic[topic::vomit] = 2;
         SaveGameData(interrogation_save);
         const std::string senseless = file();
         start_again();
         LoadGameData(0);
         enter(room_interrogation, {"obj_inter_control"});
         EXPECT_EQ(session.loader, room_caravan) << c.what;
-        EXPECT_EQ(state.topic[1], 1) << c.what;
+        EXPECT_EQ(state.topic[topic::vomit], 1) << c.what;
         enter(room_caravan);
         SaveGameData(place_save);
         saves.finish();

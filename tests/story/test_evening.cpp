@@ -49,7 +49,7 @@ TEST_F(evening, what_would_have_happened_on_the_days_between_has_happened) {
         {2, 4, sean, 0, false, false, sean}, {1, 5, nobody, 1, false, true, nobody}, {1, 5, alex, 0, true, true, alex}, {3, 4, alex, 0, false, false, nobody}};
     for (auto& c : cases) {
         scr_tracker();
-        state.day = c.from, skipto = c.to, state.currentlyincell = c.in_cell, state.item[11] = c.bag, state.at_station() = 1;
+        state.day = c.from, skipto = c.to, state.currentlyincell = c.in_cell, state.item[thing::gym_bag] = c.bag, state.at_station() = 1;
         stage.open(room_onehourlater);
         SCOPED_TRACE("from day " + std::to_string(c.from) + " to " + std::to_string(c.to));
         EXPECT_EQ(session.loader, room_day);

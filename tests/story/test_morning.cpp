@@ -53,7 +53,7 @@ TEST_F(morning, has_the_ride_that_fits_the_case) {
         {3, zozi, 0, 0, 4}, {3, nobody, 1, 0, 4}, {3, nobody, 0, lab_work::ready, 4}, {4, nobody, 0, 0, 6}, {5, nobody, 0, 0, 7},
         {6, sean, 0, 0, 8}, {6, alex, 0, 0, silent_ride}, {7, nobody, 0, 0, silent_ride}, {-1, nobody, 0, 0, silent_ride}};
     for (auto& c : cases) {
-        state.day = c.day, state.currentlyincell = c.cell, state.item[11] = c.bag, state.lab[11] = c.bag_at_lab;
+        state.day = c.day, state.currentlyincell = c.cell, state.item[thing::gym_bag] = c.bag, state.lab[thing::gym_bag] = c.bag_at_lab;
         EXPECT_EQ(ride_of_the_morning(), c.ride) << "day " << c.day << ", in the cell " << c.cell;
     }
 }
@@ -64,7 +64,7 @@ TEST_F(morning, a_day_begins_for_everybody) {
     for (auto& c : cases) {
         scr_tracker();
         state.day = c.day, state.currentlyincell = zozi, state.way_into_street() = 3, state.evening_with_partner() = 2, state.marrylock = 1;
-        state.lab[4] = state.marry = lab_work::handed_in, state.lab[5] = lab_work::given_back, state.recent_encounter[3] = 2;
+        state.lab[thing::vial] = state.marry = lab_work::handed_in, state.lab[thing::mask] = lab_work::given_back, state.recent_encounter[3] = 2;
         stage.open(room_day);
         SCOPED_TRACE(c.day);
         EXPECT_EQ(state.time, c.time);
@@ -73,8 +73,8 @@ TEST_F(morning, a_day_begins_for_everybody) {
         EXPECT_EQ(state.at_station(), c.station);
         EXPECT_EQ(state.evening_with_partner() + state.marrylock + state.recent_encounter[3], 0);
         EXPECT_EQ(state.tutorial[lesson::arrests], c.day == 1);
-        EXPECT_EQ(state.lab[4], lab_work::ready);
-        EXPECT_EQ(state.lab[5], lab_work::given_back);
+        EXPECT_EQ(state.lab[thing::vial], lab_work::ready);
+        EXPECT_EQ(state.lab[thing::mask], lab_work::given_back);
         EXPECT_EQ(state.marry, lab_work::ready);
         EXPECT_EQ(state.incellonthursday, c.day == 3 ? zozi : nobody);
     }

@@ -74,11 +74,11 @@ TEST_F(exploration_screen_test, a_topic_is_known_when_its_card_is_filed) {
     hud->newtopic = 3;
     frames(30);
     EXPECT_TRUE(canvas.drew(spr_topic_get_3));
-    EXPECT_EQ(state.topic[3], 0);
+    EXPECT_EQ(state.topic[topic::adam_and_rebecca], 0);
     int more = 0;
     while (hud->newtopic && more < 400) frames(), ++more;
     EXPECT_EQ(more + 30, 171);
-    EXPECT_EQ(state.topic[3], 1);
+    EXPECT_EQ(state.topic[topic::adam_and_rebecca], 1);
 }
 
 TEST_F(exploration_screen_test, notes_lie_over_the_scene_and_take_the_clicks) {

@@ -138,7 +138,6 @@ TEST_F(people_test, what_a_choice_costs) {
 }
 
 TEST_F(people_test, another_talk_is_told_to_bring_nothing_only_when_it_wouldnt) {
-    constexpr int lantern = 0, lake = 23;
     struct { const char* what; int questioned, later, in_cell, shown, asked; bool all; } cases[] = {
         {"nobody has questioned him yet", 0, 0, nobody, 1, 1, false},
         {"a thing is new", 1, 0, nobody, 0, 1, false},
@@ -151,8 +150,8 @@ TEST_F(people_test, another_talk_is_told_to_bring_nothing_only_when_it_wouldnt) 
     for (const auto& c : cases) {
         open(room_street, 1840);
         person_record& his = state.person(josh);
-        his.questioned() = c.questioned, his.shown(lantern) = c.shown, his.asked(lake) = c.asked;
-        state.item[lantern] = state.topic[lake] = 1;
+        his.questioned() = c.questioned, his.shown(thing::lantern) = c.shown, his.asked(topic::lake) = c.asked;
+        state.item[thing::lantern] = state.topic[topic::lake] = 1;
         state.knowledge[sean_found_dead] = c.later, state.incellonthursday = c.in_cell;
         open_menu(*put(look_of::josh, 2000));
         run();

@@ -45,15 +45,14 @@ void forget_marks(auto& carried) {
 }
 
 void count_for_partner() {
-    constexpr int cassette = 16, enough = 3, told_many_of_cassette = 14, told_of_kaia = 2;
-    const auto has_seen_it = [](person_record& p) { return p.shown(cassette) == 1; };
+    constexpr int enough = 3, told_many_of_cassette = 14, told_of_kaia = 2;
+    const auto has_seen_it = [](person_record& p) { return p.shown(thing::cassette) == 1; };
     if (state.lindarecap[told_many_of_cassette] == 0 && std::count_if(state.people.begin(), state.people.end(), has_seen_it) >= enough) {
         state.lindarecap[told_many_of_cassette] = 1;
         scr_store_collect_achievement(achievement::item_shown_to_three);
     }
-    constexpr int kaia = 14;
     for (int p : {zozi, eliot, sean, benji, alex, zach})
-        if (state.lindatask[told_of_kaia] == 0 && state.person(p).asked(kaia) == 1) state.lindatask[told_of_kaia] = 1;
+        if (state.lindatask[told_of_kaia] == 0 && state.person(p).asked(topic::kaia) == 1) state.lindatask[told_of_kaia] = 1;
 }
 
 }  // namespace

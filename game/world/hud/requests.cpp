@@ -18,14 +18,14 @@ constexpr int bag_comes_out = 28, bag_goes_away = 27;          // frames
 
 // What the technician got, and where her scene goes on: later rows win.
 int lab_scene_after_visit() {
-    constexpr struct { std::array<int, 3> items; int step; } answers[] = {
-        {{1, 5, 5}, 32}, {{3, 13, 14}, 46}, {{4, 4, 4}, 60}, {{7, 7, 7}, 78}, {{8, 8, 8}, 92}, {{10, 10, 10}, 106},
-        {{16, 16, 16}, 120}, {{17, 17, 17}, 134}};
+    using namespace thing;
+    constexpr struct { int thing, step; } answers[] = {
+        {note, 32}, {mask, 32}, {photograph, 46}, {lighter, 46}, {identity_card, 46}, {vial, 60}, {cartridge, 78}, {cat_food, 92},
+        {glove, 106}, {cassette, 120}, {letter, 134}};
     constexpr int nothing_given = 148, any_other_thing = -1;
-    const auto given = [](int item) { return state.lab[item] == lab_work::handed_in; };
     int step = any_other_thing;
     for (const auto& a : answers)
-        if (std::any_of(a.items.begin(), a.items.end(), given)) step = a.step;
+        if (state.lab[a.thing] == lab_work::handed_in) step = a.step;
     const bool anything = std::any_of(state.lab.begin(), state.lab.end(), [](int l) { return l == lab_work::handed_in; });
     return anything ? step : nothing_given;
 }

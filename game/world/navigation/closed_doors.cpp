@@ -105,8 +105,7 @@ struct obj_lockedstaffdoor : obj_closed_door {
 
 protected:
     int scene() override {
-        constexpr int rebeccas_keys = 2, seans_keys = 12;
-        return state.item[rebeccas_keys] ? 191 : state.item[seans_keys] ? 193 : 192;
+        return state.item[thing::keys] ? 191 : state.item[thing::seans_keys] ? 193 : 192;
     }
 };
 const kind_entry<obj_lockedstaffdoor, obj_closed_door> lockedstaffdoor{"obj_lockedstaffdoor"};

@@ -17,8 +17,6 @@
 
 namespace {
 
-constexpr int the_woods = 5;                    // a topic
-
 // Whoever explores would only come out in the clearing, which has no more to show.
 bool all_is_explored() {
     const bool knows_the_places = state.knowledge[way_to_treehouse] && state.knowledge[way_to_overlook];
@@ -88,7 +86,7 @@ void obj_woods_entry::activate() {
 }
 
 void obj_woods_entry::act() {
-    if (state.topic[the_woods]) return open();
+    if (state.topic[topic::woods]) return open();
     mode = hears_of_them;
     begin_scene(660, busy::story);
 }
@@ -96,7 +94,7 @@ void obj_woods_entry::act() {
 void obj_woods_entry::step() {
     obj_hotspot::step();
     if (stage.leaving()) return;
-    if (mode == hears_of_them && state.inspect.free()) state.topic[the_woods] ? open() : call_it_off();
+    if (mode == hears_of_them && state.inspect.free()) state.topic[topic::woods] ? open() : call_it_off();
     if (mode == chooses) choose();
 }
 

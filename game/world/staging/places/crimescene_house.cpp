@@ -83,7 +83,7 @@ void find_body() {
 bool comes_from_kens_mind() {
     person_record& his = state.person(ken);
     const bool stands_beside_him = state.way_into_murder_room() == 2 || state.way_into_murder_room() == 3;
-    return stands_beside_him && his.mind() == 1 && state.topic[1] && !his.asked(1) && !his.asked(2);
+    return stands_beside_him && his.mind() == 1 && state.topic[topic::vomit] && !his.asked(topic::vomit) && !his.asked(topic::footprints);
 }
 
 // He waits where the stairs come up.
