@@ -4,7 +4,6 @@
 #include "game/mindsurf/dive.h"
 #include "game/world/characters/hand_off.h"
 #include "game/world/characters/quorvin.h"
-#include "game/world/hud/enddraw.h"
 #include "game/world/staging/music.h"
 
 namespace {
@@ -30,9 +29,7 @@ void all_goes_pale() {
 
 void dive_into(int animal) {
     stop_music();
-    stage.clear_effects("Front");
-    stage.write<obj_enddraw>(&obj_enddraw::zoom, 0);
-    state.inspect = 0, state.wait = 0;
+    leave_closed_in_view();
     begin_dive(animal);
 }
 

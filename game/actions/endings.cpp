@@ -6,7 +6,7 @@
 #include "game/shell/loader.h"
 #include "game/shell/settings.h"
 #include "game/world/characters/quorvin.h"
-#include "game/world/hud/enddraw.h"
+#include "game/world/hud/hud.h"
 
 namespace {
 
@@ -64,7 +64,6 @@ int last_dive() {
 void into_his_mind() {
     audio.stop(session.music1);
     audio.stop(session.music2);
-    stage.write<obj_enddraw>(&obj_enddraw::zoom, 0);
     begin_dive(last_dive());
 }
 
@@ -138,11 +137,6 @@ const action_chapter plug_is_out{
 
 // --- how it really was ---------------------------------------------------------------------------------------------------------------------
 
-void picture_breaks(sound with) {
-    for (obj_enddraw* hud : stage.all<obj_enddraw>()) hud->alarm[obj_enddraw::shatter_ends] = 10;
-    stage.layer_named("Front").effect = {.type = layer_effect::distort, .amount = 50, .scale = 3};
-    audio.play(with, 10);
-}
 void everybody_of_ours(bool here, std::initializer_list<const char*> who) {
     for (const char* kind : who)
         for (instance* it : figures(kind)) it->visible = here;
@@ -152,7 +146,7 @@ void long_ago(bool yes, std::initializer_list<const char*> ours) {
     else audio.resume(session.music1), audio.stop(sound_reality_loop);
     everybody_of_ours(!yes, ours);
     session.bw = yes;
-    picture_breaks(yes ? sound_shatter : sound_stab2);
+    shatter_picture(yes ? sound_shatter : sound_stab2);
 }
 void at_the_station(bool yes) {
     long_ago(yes, {"obj_quorvin", "obj_dadar_ps", "obj_captive", "obj_marry"});
@@ -187,7 +181,7 @@ const action_chapter how_it_was{
     {841, {does([] { at_the_station(false); }), wait(20)}},
     {844, {does(in_the_street), wait(30)}},
     {845, {does(it_falls_apart), until_room_is_left()}},
-    {846, {does([] { audio.stop(sound_reality_loop), picture_breaks(sound_stab2); }), wait(50)}},
+    {846, {does([] { audio.stop(sound_reality_loop), shatter_picture(sound_stab2); }), wait(50)}},
     {847, {does([] { go_to_room(room_zoomout); }), until_room_is_left()}},
     {800, {he_poses(spr_qv_point_right_r, spr_qv_point_right_r, {.still_after = 65}), wait(10)}},
     {912, {he_drifts(1, -.75, 20)}},                        // faster and faster …

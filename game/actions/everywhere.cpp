@@ -7,7 +7,7 @@
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
-#include "game/world/hud/enddraw.h"
+#include "game/world/hud/hud.h"
 #include "game/world/inspectables/item.h"
 #include "game/world/staging/roombuild.h"
 
@@ -80,15 +80,9 @@ constexpr int talk_with_technician = 109, bag_is_open = 24;
 
 void hands_over_to_lab(obj_dialoge& d) {
     if (d.scene_trigger != talk_with_technician || d.next != bag_is_open) return d.go_to(talk_with_technician, bag_is_open);
-    stage.write<obj_enddraw>(&obj_enddraw::stuff_request, 1);
-    stop_quorvin();
+    ask_for_bag();
     session.givetomarry = 1;
-    if (stage.current_room() == room_policestation) {
-        set_figures("obj_dadar_ps", "stuff", 1);
-    } else if (auto* she = stage.first<obj_dadar>()) {
-        she->put_phone_away();
-    }
-    d.wait_until([] { return !stage.read<obj_enddraw>(&obj_enddraw::stuff_request, 0); });
+    d.wait_until([] { return !bag_is_asked_for(); });
 }
 
 void gives_chosen_item() {

@@ -4,7 +4,7 @@
 #include "game/shell/loader.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/quorvin.h"
-#include "game/world/hud/enddraw.h"
+#include "game/world/hud/hud.h"
 
 namespace {
 
@@ -20,7 +20,7 @@ act he_turns_back_from(const char* barrier, double inwards) {
 
 void body_has_been_seen() {
     state.wait = 1;
-    stage.write<obj_enddraw>(&obj_enddraw::curtain, 0);
+    hang(curtain::none);
     state.murder_room() = murder_room::body_lies_there;
 }
 

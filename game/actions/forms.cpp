@@ -8,8 +8,7 @@
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
-#include "game/world/hud/announcements.h"
-#include "game/world/hud/enddraw.h"
+#include "game/world/hud/hud.h"
 
 act does(std::function<void()> what) {
     return {[what = std::move(what)](obj_dialoge&) { what(); }};
@@ -135,31 +134,17 @@ act he_walks_to(std::function<double()> x) {
     });
 }
 
-act memory_flash(int which) {
-    constexpr std::array flashes{&obj_enddraw::flash1, &obj_enddraw::flash2, &obj_enddraw::flash3};
-    return does([=] {
-        audio.play(sound_flash, 10);
-        stage.write<obj_enddraw>(flashes[which - 1], 30);
-    });
-}
+act memory_flash(int which) { return does([=] { flash_memory(which); }); }
 
 act he_stands() { return does(stop_quorvin); }
 
-act finds_item(int pocket) {
-    return does([=] {
-        audio.play(sound_grab, 9);
-        stage.write<obj_enddraw>(&obj_enddraw::itemget, pocket + 1);
-        stage.write<obj_enddraw>(&obj_enddraw::image_index, 0);
-        goes_into_bag(pocket);
-    });
-}
+act finds_item(int pocket) { return does([=] { drop_into_bag(pocket); }); }
 
 act learns_topic(int topic) {
     return {[=](obj_dialoge& d) {
         if (state.topic[topic] || session.remember) return;
-        if (!stage.exists<obj_enddraw>()) state.topic[topic] = 1;      // known all the same
-        stage.write<obj_enddraw>(&obj_enddraw::newtopic, topic);
-        d.wait_until([] { return !stage.read<obj_enddraw>(&obj_enddraw::newtopic, 0); });
+        announce_topic(topic);
+        d.wait_until([] { return !topic_is_being_announced(); });
     }};
 }
 
@@ -306,7 +291,7 @@ act open_card(int card) {
     return {[=](obj_dialoge& d) {
         constexpr int frames_awake = 6;
         state.wait = 0;
-        for (obj_enddraw* hud : stage.all<obj_enddraw>()) hud->alarm[obj_enddraw::he_gets_free] = frames_awake;
+        give_him_back_after(frames_awake);
         open_case_file(card);
         d.wait(frames_awake);
     }};

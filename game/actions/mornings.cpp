@@ -5,7 +5,7 @@
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
-#include "game/world/hud/enddraw.h"
+#include "game/world/hud/hud.h"
 #include "game/world/staging/music.h"
 #include "game/world/staging/places.h"
 
@@ -125,7 +125,7 @@ void partner_stays_behind() {
 
 void body_is_seen() {
     state.wait = 1;
-    stage.write<obj_enddraw>(&obj_enddraw::curtain, 0);
+    hang(curtain::none);
     if (is_last_day()) return;
     town_goes_on();
     constable_comes_nearer();

@@ -1,7 +1,6 @@
 // Two coffins that come down through the ceiling of the police station, one after the other: Rebecca, and Sean, if he has died here, too.
 // The scene opens them, or sends them up again.
 #include "game/common.h"
-#include "game/world/hud/enddraw.h"
 
 namespace {
 

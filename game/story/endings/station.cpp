@@ -6,7 +6,6 @@
 #include "game/state/state.h"
 #include "game/story/endings/actor.h"
 #include "game/world/characters/hand_off.h"
-#include "game/world/hud/enddraw.h"
 
 namespace {
 
@@ -79,11 +78,9 @@ struct obj_into_last_talk : instance {
     void on_alarm(int which) override {
         if (which == closes_in) return zoom_into_detective();
         if (which == goes_dark) return fade_into_mind();
-        stage.clear_effects("Front");
         audio.stop(session.music1);
         audio.stop(session.music2);
-        stage.write<obj_enddraw>(&obj_enddraw::zoom, 0);
-        state.inspect = 0, state.wait = 0;
+        leave_closed_in_view();
         state.surfroom = stage.current_room();
         state.interrogate_person = final_confrontation;
         go_to_room(room_inter_intro);

@@ -91,6 +91,12 @@ void zoom_into_detective() {
 
 void fade_into_mind() { fade_out(.01); }
 
+void leave_closed_in_view() {
+    stage.clear_effects("Front");
+    stage.write<obj_enddraw>(&obj_enddraw::zoom, 0);
+    state.inspect = 0, state.wait = 0;
+}
+
 void note_way_back(const obj_npc& p) {
     const bool at_his_left = stage.read<obj_quorvin>(&obj_quorvin::x, p.x) < p.x, talks = p.pc_pick == talk;
     for (const way_back& w : ways_back) {
@@ -107,12 +113,10 @@ void note_way_back(const obj_npc& p) {
 }
 
 void hand_over(obj_npc& p) {
-    stage.clear_effects("Front");
     audio.stop(session.music1);
     audio.stop(session.music2);
     note_way_back(p);
-    stage.write<obj_enddraw>(&obj_enddraw::zoom, 0);
-    state.inspect = 0, state.wait = 0;
+    leave_closed_in_view();
     if (p.pc_pick != talk) return begin_dive(person_table[facts_of(p).who].dream_subject);
     state.surfroom = stage.current_room();
     state.interrogate_person = facts_of(p).who;

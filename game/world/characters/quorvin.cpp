@@ -7,7 +7,6 @@
 #include "game/world/characters/actors.h"
 #include "game/world/characters/floor.h"
 #include "game/world/characters/partner.h"
-#include "game/world/hud/enddraw.h"
 #include "game/world/hud/touch_buttons.h"
 #include "game/world/inspectables/item.h"
 #include "game/world/staging/effects.h"

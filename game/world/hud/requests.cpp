@@ -10,6 +10,7 @@
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
 #include "game/world/hud/enddraw.h"
+#include "game/world/hud/hud.h"
 #include "game/world/hud/placing.h"
 
 namespace {
@@ -75,13 +76,10 @@ void obj_enddraw::get_back() {
 // --- the bag -------------------------------------------------------------------------------------------------------------------------
 
 void obj_enddraw::ask_for_bag() {
-    stuff_request = 1;
     session.givetomarry = 0;                // who left for the title while she waited for something isn't held to it
     audio.play(sound_ui_forward, 5);
     state.inspect = busy::chooses;
-    stop_quorvin();
-    stage.write<obj_dadar_ps>(&obj_dadar_ps::stuff, obj_dadar_ps::asked_for);        // at her desk she gets up first
-    for (obj_dadar* she : stage.all<obj_dadar>()) she->put_phone_away();
+    ::ask_for_bag();
 }
 
 void obj_enddraw::take_bag_out() {

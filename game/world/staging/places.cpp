@@ -9,7 +9,7 @@
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/walk_to.h"
-#include "game/world/hud/enddraw.h"
+#include "game/world/hud/hud.h"
 #include "game/world/inspectables/item.h"
 #include "game/world/staging/restored_scene.h"
 
@@ -117,7 +117,7 @@ void begin_scene(int scene, double marker, int step) {
 }
 
 void show_card(int card) {
-    for (obj_enddraw* hud : stage.all<obj_enddraw>()) hud->alarm[obj_enddraw::he_gets_free] = 6;
+    give_him_back_after(6);
     open_case_file(card);
 }
 

@@ -5,7 +5,7 @@
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/walk_to.h"
-#include "game/world/hud/enddraw.h"
+#include "game/world/hud/hud.h"
 #include "game/world/staging/places.h"
 
 namespace {
@@ -75,7 +75,7 @@ void body_is_taken_away() {
 void find_body() {
     for (voice v : {session.music1, session.music2}) audio.stop(v);
     session.music1 = audio.play(music_corpse, {.priority = 5, .gain = settings.musicgain});
-    stage.write<obj_enddraw>(&obj_enddraw::curtain, 1);
+    hang(curtain::before_rebecca);
     begin_scene(18, busy::story);
 }
 

@@ -5,7 +5,7 @@
 #include "game/world/characters/floor.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/quorvin.h"
-#include "game/world/hud/enddraw.h"
+#include "game/world/hud/hud.h"
 #include "game/world/staging/places.h"
 #include "game/world/staging/street.h"
 
@@ -158,7 +158,7 @@ void find_sean() {
     state.lindarecap[1] = 1;
     state.knowledge[sean_found_dead] = 1;       // that he has met him the scene notes down: it asks first
     state.reubensroom[9] = 0;                   // outside the attic's window there may be something new
-    stage.write<obj_enddraw>(&obj_enddraw::curtain, 2);
+    hang(curtain::before_sean);
     begin_once(with_emilia ? 727 : 336, state.seans_body_found());
 }
 
@@ -169,7 +169,7 @@ void begin_last_day() {
     stage.create<obj_camera>(x, y, "Instances");
     stage.view.follow = "obj_camera";
     take_away({"obj_ui_timer"});                // no time is left, and none is needed
-    if (!alex_is_safe) stage.write<obj_enddraw>(&obj_enddraw::curtain, 3);
+    if (!alex_is_safe) hang(curtain::before_alex);
     begin_scene(747, busy::story, alex_is_safe ? 14 : 0);
 }
 

@@ -5,7 +5,7 @@
 #include "game/state/state.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/quorvin.h"
-#include "game/world/hud/enddraw.h"
+#include "game/world/hud/hud.h"
 #include "game/world/staging/places.h"
 
 namespace {
@@ -94,9 +94,7 @@ bool it_was_long_ago() {
     audio.pause(session.music1);
     audio.play(sound_reality_loop, 5, true);
     session.bw = 1;
-    for (obj_enddraw* hud : stage.all<obj_enddraw>()) hud->alarm[obj_enddraw::shatter_ends] = 10;
-    stage.layer_named("Front").effect = {.type = layer_effect::distort, .amount = 50, .scale = 3};
-    audio.play(sound_shatter, 10);
+    shatter_picture(sound_shatter);
     add_figure("obj_npc", 1161, 635, "Instances", {{"character", look_of::ken}, {"dir", -1}});
     add_figure("obj_zach_end", 1520, 593, "Front");
     add_figure("obj_benji_end", 706, 622, "Instances");
