@@ -269,7 +269,6 @@ namespace {
 
 void ask(obj_dialoge& d, double x, double y, int cost) {
     stage.create<obj_confirmcheck>(x, y, "Front", [=](obj_confirmcheck& prompt) { prompt.cost = cost; });
-    session.confirmcheck = 1;
     d.ask();
     d.wait_until([] { return !stage.exists<obj_confirmcheck>(); });
 }

@@ -12,7 +12,6 @@ namespace {
 
 void asks_whom(obj_dialoge& d) {
     stage.create<obj_arrestmenu>(stage.view.x + stage.view.width / 2 - 960, -50, "Front");
-    session.confirmcheck = 1;
     state.ci_y += question_y;                   // there he is asked again
     d.wait_until([] { return !stage.read<obj_arrestmenu>(&obj_arrestmenu::open, 0); });
 }

@@ -191,7 +191,6 @@ struct game_session : named_particles {
     int titletooptions = 0;         // 1 while the options belong to the title, and when it comes back from them
     int is_new_game = 0;            // what the title was left for: 1 a new game, 0 the saved one
     int bw = 0;                     // the whole picture is black and white
-    int confirmcheck = 0;           // 1 while a yes/no prompt or a chooser holds the input
     int fp = 0;                     // the next mark on the ground: of two that touch, the higher stays
     int woods_way = 0;              // how he goes into the woods: a row of game/world/navigation/woods.h
     int fail = 0;                   // lost dives make the next ones longer

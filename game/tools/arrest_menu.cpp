@@ -94,7 +94,6 @@ void obj_arrestmenu::choose() {
     state.currentlyarresting = suspect_on(pick)->who;
     audio.play(sound_ui_forward, 5);
     preview_nothing();
-    session.confirmcheck = 0;
     open = 0;
     end_scene_wait();
 }
@@ -103,7 +102,6 @@ void obj_arrestmenu::go_back() {
     constexpr int thinks_better_of_it = 15;
     audio.play(sound_resume, 5);
     preview_nothing();
-    session.confirmcheck = 0;
     set_figures("obj_emilia_street", "highlight", 0);
     if (auto* d = stage.first<obj_dialoge>()) go_on_at(*d, thinks_better_of_it);
     stage.destroy(*this);

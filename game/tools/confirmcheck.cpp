@@ -57,7 +57,6 @@ void obj_confirmcheck::say_no() {
 
 void obj_confirmcheck::close(sound with) {
     audio.play(with, 6);
-    session.confirmcheck = 0;
     stage.destroy(*this);
 }
 

@@ -62,7 +62,6 @@ constexpr std::array<double, 9> rows{0, 175, 290, 405, 520, 630, 750, 865, 980};
 void obj_lindatask::step() {
     if (!on) return;
     if (!std::exchange(open, true)) hears.begin();
-    session.confirmcheck = 1;
     hears.listen();
     const int before = pick;
     move_pick();
@@ -130,7 +129,6 @@ void obj_lindatask::give_task() {
 
 void obj_lindatask::close(int scene_goes_on_at) {
     on = pick = lockedin = 0, open = false;
-    session.confirmcheck = 0;
     end_scene_wait(scene_goes_on_at);
     SaveGameData(scene_save);
 }

@@ -67,7 +67,6 @@ void obj_sw_menu::step() {
     if (on && !was_open) hears.begin(), pick = 0;
     was_open = on;
     if (!on) return;
-    session.confirmcheck = 1;
     point();
     if (!room_takes_clicks() || surroundings.take_clicks()) return;         // a press on the menu's button is no cancel
     if (backed_out()) return close(true);
@@ -117,7 +116,6 @@ void obj_sw_menu::close(bool without_warrant) {
     const bool one_is_issued = std::any_of(std::begin(houses), std::end(houses), [](const house& h) { return state.knowledge[h.warrant] == warrant::taken; });
     audio.play(sound_ui_forward, 2);
     on = 0;
-    session.confirmcheck = 0;
     if (auto* d = stage.first<obj_dialoge>()) go_on_at(*d, !without_warrant ? d->next : one_is_issued ? as_it_was : nothing_issued);
     SaveGameData(place_save);
 }

@@ -4,19 +4,14 @@
 #include "game/dialogue/dialoge.h"
 #include "game/state/saved_rooms.h"
 #include "game/state/state.h"
-#include "game/world/characters/npc.h"
 #include "game/world/characters/quorvin.h"
+#include "game/world/hud/hud.h"
 
 #include <algorithm>
 
 namespace {
 
 constexpr int longest_pause = 300;      // frames; the longest of them, the bell of a door, is 75
-
-bool menu_is_open() {
-    const auto people = stage.all<obj_npc>();
-    return session.confirmcheck || std::any_of(people.begin(), people.end(), [](const obj_npc* p) { return p->pc > 0; });
-}
 
 std::string shown(const busy_marker& m) { return m.kind_name.empty() ? std::to_string(std::lround(m.code)) : m.kind_name; }
 
@@ -29,7 +24,7 @@ std::string watch::complaint() {
     const auto* he = stage.first<obj_quorvin>();
     const bool free = he && he->control && state.inspect.free() && !state.wait;
     const bool in_town = can_restore_scene_in(stage.current_room());
-    if (!he || !in_town || free || he->x != was_at || scene_goes_on || menu_is_open() || stage.leaving()) {
+    if (!he || !in_town || free || he->x != was_at || scene_goes_on || player_is_asked() || stage.leaving()) {
         fine_at = stage.frame;
         was_at = he ? he->x : 0;
     }

@@ -10,6 +10,7 @@
 #include "game/tools/clock.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
+#include "game/world/hud/hud.h"
 #include "game/world/inspectables/item.h"
 #include "game/world/inspectables/item_table.h"
 
@@ -91,7 +92,7 @@ TEST_F(item_test, things_shine_in_his_gaze_and_one_lights_up) {
 
     thing->gone = 1, frames(2);
     EXPECT_EQ(thing->on, 0);
-    EXPECT_EQ(session.confirmcheck, 0);
+    EXPECT_FALSE(player_is_asked());
     thing->gone = beside->gone = 1;
     place(1440, 720), point(1410, 720);
     EXPECT_EQ(pointed_item()->x, 1440) << "a used up thing is not in the way";

@@ -7,6 +7,7 @@
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/announcements.h"
 #include "game/world/hud/enddraw.h"
+#include "game/world/hud/hud.h"
 #include "game/world/hud/placing.h"
 #include "game/world/inspectables/item.h"
 #include "game/world/staging/roombuild.h"
@@ -112,7 +113,7 @@ void obj_enddraw::move_pointer() {
 void obj_enddraw::draw_pointer() const {
     const auto* he = stage.first<obj_quorvin>();
     const bool by_pad = session.input_state == pad_mode;
-    const bool needed = state.inspect.free() || session.confirmcheck || personclick;
+    const bool needed = state.inspect.free() || player_is_asked();
     const bool gazes = he && he->inspection && state.inspect.free();          // whoever is asked answers by other buttons
     if (!he || !needed || stuff_request || (by_pad && !gazes)) return;
 

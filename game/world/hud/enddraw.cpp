@@ -9,6 +9,7 @@
 #include "game/state/state.h"
 #include "game/tools/clock.h"
 #include "game/world/characters/quorvin.h"
+#include "game/world/hud/hud.h"
 #include "game/world/hud/placing.h"
 #include "game/world/hud/touch_buttons.h"
 #include "game/world/staging/flashes.h"
@@ -34,7 +35,6 @@ template <class T> void make_touch_button(double at) {
 
 void obj_enddraw::create() {
     depth = over_the_world;
-    session.confirmcheck = 0;           // whoever asked before has gone with his room
     make_touch_button<obj_ui_inspection_button>(depth);
     make_touch_button<obj_ui_interactive_button>(depth);
 }
@@ -91,8 +91,7 @@ bool obj_enddraw::asked_to_pause(button clicked) const {
     const bool means_back = scr_input_check_action(action::back);
     if (clicked == menu || scr_input_check_action(action::pad_start)) return true;
     if (session.remember) return means_back || scr_input_mouse_action_released(mouse_button::right);
-    const bool somebody_asks = personclick || session.confirmcheck;
-    return means_back && !somebody_asks && session.input_state != pad_mode;
+    return means_back && !player_is_asked() && session.input_state != pad_mode;
 }
 
 // A remembered dream is left for good; the case file lies beneath it.

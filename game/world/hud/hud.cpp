@@ -1,11 +1,16 @@
 #include "game/world/hud/hud.h"
 
+#include "game/dialogue/figures.h"
 #include "game/state/state.h"
+#include "game/tools/arrest_menu.h"
+#include "game/tools/confirmcheck.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/partner_at_desk.h"
 #include "game/world/characters/walk_to.h"
 #include "game/world/hud/announcements.h"
 #include "game/world/hud/enddraw.h"
+#include "game/world/inspectables/item.h"
+#include "game/world/navigation/hotspot.h"
 
 namespace {
 
@@ -14,6 +19,15 @@ void set_alarm(int which, int frames) {
 }
 
 }  // namespace
+
+bool player_is_asked() {
+    const auto places = stage.all<obj_hotspot>();
+    const auto things = stage.all<obj_class_item>();
+    const bool by_somebody = stage.read<obj_enddraw>(&obj_enddraw::personclick, 0) || stage.exists<obj_confirmcheck>();
+    const bool from_a_list = stage.read<obj_arrestmenu>(&obj_arrestmenu::open, 0) || figure_field("obj_lindatask", "on", 0) || figure_field("obj_sw_menu", "on", 0);
+    return by_somebody || from_a_list || std::ranges::any_of(places, &obj_hotspot::is_asking) ||
+           std::ranges::any_of(things, &obj_class_item::showing_confirmation);
+}
 
 void hang(curtain which) { stage.write<obj_enddraw>(&obj_enddraw::curtain, static_cast<int>(which)); }
 

@@ -3,6 +3,8 @@
 
 #include "engine/handles.h"
 
+bool player_is_asked();                     // a question, a list or somebody's menu is open: Escape is an answer to it
+
 // Hides a murder until the detective comes near, and slides away then.
 enum class curtain { none, before_rebecca, before_sean, before_alex };
 void hang(curtain which);

@@ -273,7 +273,6 @@ void obj_class_item::open_banner() {
         if (it != this && !it->gone) others.push_back(it->bounds());
     banner = hang_plate(above(bounds(), banner_size), bounds(), banner_size, others);
     showing_confirmation = true;
-    session.confirmcheck = 1;
     alarm[banner_is_new] = time_to_read;
     hand_is_away = patience = 0;
     hears.arrows = false;                  // they go on leading him
@@ -297,7 +296,6 @@ void obj_class_item::close_banner() {
     if (!showing_confirmation) return;
     showing_confirmation = false;
     hovered_inspect_confirmation = 0;
-    session.confirmcheck = 0;
 }
 
 // A click on the thing itself is a yes, too, once its price could be read; one beside both is meant for the ground.

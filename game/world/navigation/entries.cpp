@@ -223,14 +223,12 @@ void obj_entry::hang_question() {
     confirm = 0;
     hears.begin();
     preview_price(entry.price);
-    session.confirmcheck = 1;
 }
 
 void obj_entry::take_question_down() {
     question_hangs = false;
     y += hangs_higher;
     preview_nothing();
-    session.confirmcheck = 0;
 }
 
 void obj_entry::read_question() {

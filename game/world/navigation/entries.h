@@ -24,6 +24,7 @@ struct obj_entry : obj_hotspot {
     person_code resident() const;   // who would open
     int permit() const;             // the house's search warrant: warrant_…
 
+    bool is_asking() const override { return question_hangs; }
     void create() override;
     void on_alarm(int which) override;
     void step() override;

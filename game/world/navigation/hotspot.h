@@ -47,6 +47,8 @@ struct obj_hotspot : instance {
 
     explicit obj_hotspot(const hotspot_facts& f) : facts(f) {}
 
+    virtual bool is_asking() const { return false; }        // the player has to answer something
+
     void create() override;
     void on_alarm(int which) override;
     void step() override;

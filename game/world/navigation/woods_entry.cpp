@@ -46,6 +46,7 @@ struct obj_woods_entry : obj_hotspot {
 
     obj_woods_entry() : obj_hotspot(between_the_trees) {}
 
+    bool is_asking() const override { return mode == chooses || mode == leaves; }
     void create() override;
     void on_alarm(int which) override;
     void step() override;
@@ -56,7 +57,6 @@ protected:
     void lights_up() override { audio.play(pick_sound(), 5); }
     void activate() override;
     void act() override;
-    void call_it_off() override;
 
 private:
     enum { leaves_street = 3 };                 // an alarm
@@ -102,7 +102,6 @@ void obj_woods_entry::open() {
     mode = chooses;
     visible = true;
     state.inspect = kind_name();
-    session.confirmcheck = 1;
     stand_before_it();
     audio.play(sound_woodspopup, 5);
     popup = 0;
@@ -163,15 +162,9 @@ void obj_woods_entry::confirm() {
     fade_out();
 }
 
-void obj_woods_entry::call_it_off() {
-    session.confirmcheck = 0;
-    obj_hotspot::call_it_off();
-}
-
 void obj_woods_entry::on_alarm(int which) {
     if (which != leaves_street) return obj_hotspot::on_alarm(which);
     session.woods_way = pick - first_card;
-    session.confirmcheck = 0;
     state.inspect = 0, state.wait = 0;
     go_to_room(room_fasttravel);
 }

@@ -11,6 +11,5 @@ void begin_outing(int area, unsigned may_be_met) {
     for (int i = 0; i < static_cast<int>(state.recent_encounter.size()); ++i)
         if (!(may_be_met >> i & 1)) state.recent_encounter[i] = 0;
     audio.stop(sound_mindmobile);
-    session.confirmcheck = 0;
     state.inspect = 0, state.wait = 0;
 }

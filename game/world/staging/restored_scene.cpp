@@ -5,6 +5,7 @@
 #include "game/state/state.h"
 #include "game/world/characters/floor.h"
 #include "game/world/characters/quorvin.h"
+#include "game/world/hud/hud.h"
 
 namespace {
 
@@ -14,7 +15,7 @@ struct obj_restored_scene : instance {
     void draw() override {}
 
 private:
-    bool player_is_asked() const;
+    bool waits_for_player() const;
     int scene = -1, at_step = -1;
     int still = 0;                  // frames without a new step, and with nothing for the player to do
 };
@@ -28,7 +29,7 @@ bool stands_on_floor(const instance& who) {
     return ends.empty() || (ends_at(-1) && ends_at(1));
 }
 
-bool obj_restored_scene::player_is_asked() const { return session.confirmcheck || stage.read<obj_dialoge>(&obj_dialoge::text, 0); }
+bool obj_restored_scene::waits_for_player() const { return player_is_asked() || stage.read<obj_dialoge>(&obj_dialoge::text, 0); }
 
 void obj_restored_scene::step() {
     const auto* he = stage.first<obj_quorvin>();
@@ -39,7 +40,7 @@ void obj_restored_scene::step() {
 
     const bool goes_on = player->scene_trigger != scene || player->next != at_step;
     scene = player->scene_trigger, at_step = player->next;
-    still = goes_on || player_is_asked() ? 0 : still + 1;
+    still = goes_on || waits_for_player() ? 0 : still + 1;
     if (lost || still > patience) begin_place_again();
 }
 

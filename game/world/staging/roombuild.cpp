@@ -10,6 +10,7 @@
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
+#include "game/world/hud/hud.h"
 #include "game/world/staging/places.h"
 #include "game/world/staging/visions.h"
 
@@ -87,7 +88,7 @@ void obj_roombuild::step() {
 }
 
 void obj_roombuild::keep_news() {
-    if (!has_news || scene_playing() != -1 || !state.inspect.free() || state.wait || session.confirmcheck || fadeout > 0) return;
+    if (!has_news || scene_playing() != -1 || !state.inspect.free() || state.wait || player_is_asked() || fadeout > 0) return;
     has_news = false;
     if (can_restore_scene_in(stage.current_room()) && !session.remember) SaveGameData(place_save);
 }
