@@ -3,6 +3,8 @@
 #include "engine/art/catalogue.h"
 #include "engine/rows.h"
 #include "engine/stage/room_map.h"
+#include "game/shell/texture_tables.h"
+#include "game/state/saved_rooms.h"
 
 #include <algorithm>
 #include <filesystem>
@@ -14,7 +16,7 @@ namespace {
 namespace fs = std::filesystem;
 
 struct map_checker {
-    const std::string file;
+    const std::string file, name;
     std::vector<std::string>& faults;
     std::set<std::string> told;             // once a map
 
@@ -41,15 +43,26 @@ struct map_checker {
     // Only there does anybody notice which device the player has taken up. These rooms run by themselves.
     void check_controls(const room_map& map) {
         static const std::set<std::string> take_no_input{"room_start", "room_loader", "room_inter_intro", "room_arresting"};
-        const auto is_control = [](const placed_object& o) { return o.kind_name.ends_with("_control_switcher"); };
-        const auto has_control = [&](const map_layer& l) { return std::any_of(l.objects.begin(), l.objects.end(), is_control); };
-        const std::string name = fs::path(file).stem().string();
-        if (!take_no_input.contains(name) && std::none_of(map.layers.begin(), map.layers.end(), has_control))
-            faults.push_back(file + ": takes input, but has no obj_control_switcher");
+        if (!take_no_input.contains(name) && !has_any(map, "_control_switcher")) faults.push_back(file + ": takes input, but has no obj_control_switcher");
+    }
+
+    // Two lists in the code have to know every room in which the detective walks.
+    void check_lists(const room_map& map) {
+        if (!has_any(map, "obj_enddraw")) return;
+        const auto missing = [&](const std::string& in, const std::string& so) { faults.push_back(file + ": " + in + " doesn't know it: " + so); };
+        if (!can_return_to(room_named(name))) missing("game/state/saved_rooms.cpp", "no saved game could go on there");
+        if (textures_of(room_named(name)).groups.empty()) missing("game/shell/texture_tables.cpp", "nobody would fetch its pictures");
+    }
+
+    static bool has_any(const room_map& map, std::string_view ending) {
+        return std::ranges::any_of(map.layers, [=](const map_layer& l) {
+            return std::ranges::any_of(l.objects, [=](const placed_object& o) { return o.kind_name.ends_with(ending); });
+        });
     }
 
     void check(const room_map& map) {
         check_controls(map);
+        check_lists(map);
         if (!map.follow.empty() && !kind_named(map.follow)) fault(map.follow, "there is no kind " + map.follow + " to follow");
         for (const map_layer& l : map.layers)
             for (const placed_object& o : l.objects) check_object(o);
@@ -66,7 +79,7 @@ std::vector<std::string> check_maps(const std::string& folder) {
         names.insert(name);
         if (!fs::exists(file)) throw wrong_row{"there is no map " + name + ".tmj"};
         if (!room_named(name)) throw wrong_row{name + " is not built in: build again"};
-        if (auto map = read_room_map(file, faults)) map_checker{file, faults, {}}.check(*map);
+        if (auto map = read_room_map(file, faults)) map_checker{file, name, faults, {}}.check(*map);
     });
     for (int i = 0; i < room_count(); ++i)
         if (const std::string name(room{i}.name()); !names.contains(name)) faults.push_back(folder + "/rooms.txt: " + name + " is missing");

@@ -12,6 +12,7 @@
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/state/hours.h"
+#include "game/state/saved_rooms.h"
 #include "game/state/state.h"
 
 namespace {
@@ -23,17 +24,8 @@ constexpr int last_day = 5, day_names = 168, tonight = 177;
 
 // Out in the town and in its houses: where the evening can find him.
 bool can_wait_in(room r) {
-    static const room rooms[] = {
-        room_street, room_lily_firstfloor, room_lilys_bath, room_lilys_room1, room_crimescene1, room_rebeccas_garden, room_intherocks,
-        room_giftshop, room_hostel_lobby, room_hostel_kitchen, room_hostel_staffroom, room_hostel_stafftoilet, room_hostel_toilet1,
-        room_hostel_toilet2, room_hostel_firstfloor, room_hostel_bedrooms, room_hostel_bathhallway, room_hostel_shower,
-        room_cadehouse_groundfloor, room_cadehouse_firstfloor, room_cadehouse_bathroom, room_cadehouse_eliotsroom,
-        room_cadehouse_gabesroom, room_attic, room_seanhouse_groundfloor, room_seanhouse_firstfloor, room_seanhouse_kitchen,
-        room_seanhouse_bathroom, room_seanhouse_bedroom, room_sucohouse_firstfloor, room_sucohouse_corridor, room_sucohouse_kitchen,
-        room_sucohouse_garden, room_sucohouse_bathroom, room_sucohouse_guestsbathroom, room_sucohouse_alexs_room,
-        room_sucohouse_benjis_room, room_goodmanhouse_groundfloor, room_goodmanhouse_bedroom, room_goodmanhouse_bathroom,
-        room_caravan, room_clearing, room_cliffs, room_treehouse, room_treehouse_int};
-    return std::find(std::begin(rooms), std::end(rooms), r) != std::end(rooms);
+    constexpr room nobody_waits_in[] = {room_policestation, room_overlook, room_sucohouse_zachs_room};
+    return can_restore_scene_in(r) && std::ranges::count(nobody_waits_in, r) == 0;
 }
 bool may_wait() { return state.day > 0 && state.day <= last_day && can_wait_in(stage.beneath()); }
 
