@@ -277,17 +277,16 @@ void obj_dialoge::run_action(const scene_step& s, bool arrived) {
 // --- lines -------------------------------------------------------------------------------------------------------------
 
 void obj_dialoge::show_line(const scene_step& s, bool arrived) {
-    constexpr int characters_a_frame = 2;
     if (arrived) line = 0;
     if ((arrived || sb_target == speaker::walking) && !speaker_name.empty()) find_speaker();      // he may have walked meanwhile
     if (arrived || !text || spoken != current_language()) begin_line(s);
     begun = here();
     sb_time = done;
     text = 1;
-    line += characters_a_frame;
+    line += typed_in_scenes;
     if (sb_target == speaker::thinking) sb_xoffset = drifted(sb_xoffset);
     draw_bubble(*this, typewriter);
-    show_how_to_go_on((line - characters(str)) / characters_a_frame);
+    show_how_to_go_on((line - characters(str)) / typed_in_scenes);
     tell_that_talk_can_run();
     read_input();
     if (line >= characters(str)) audio.stop(typewriter);
@@ -336,8 +335,7 @@ void obj_dialoge::begin_line(const scene_step& s) {
 }
 
 void obj_dialoge::read_input() {
-    constexpr int moment_to_see = 14;              // as characters, 0.23 s: nobody sees faster that there is nothing left to complete
-    const int length = characters(str);
+    const int length = characters(str), seen = length + moment_to_see * typed_in_scenes;
     const bool clicks = !surroundings.take_clicks();
     if (session.skip_dialog && talk_on_held(clicks)) {
         if (line >= length) return advance();
@@ -346,8 +344,8 @@ void obj_dialoge::read_input() {
         return;
     }
     if (!talk_on_pressed(clicks) || !room_takes_clicks()) return;
-    if (line > length + moment_to_see) return advance();
-    line = length + moment_to_see;
+    if (line > seen) return advance();
+    line = seen;
     audio.play(sound_ui_forward, 8);
 }
 

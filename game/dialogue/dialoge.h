@@ -25,7 +25,7 @@ struct obj_dialoge : instance {
     int sb_time = not_begun;        // of the step; between the two: a speaker's bubble is on its way
 
     // --- the line on the screen ---
-    int line = 0;                   // so many characters are shown
+    int line = 0;                   // so many characters are shown; it counts on when all are
     int text = 0;                   // 1 while there is one
     std::string str;                // broken to fit its bubble
     int linebreaks = 0;

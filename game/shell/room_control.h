@@ -21,6 +21,12 @@ void hold_was_for_moving();
 
 int frames_between_presses();       // the last two that moved talk on: how fast he reads
 
+// How fast lines are typed out, in characters a frame; and how long a whole one stands before a press turns it: one a little late
+// meant to complete it, and nobody sees faster that there is nothing left to complete.
+inline constexpr int typed_in_scenes = 2;
+inline constexpr double typed_in_interrogations = 1.5;
+inline constexpr int moment_to_see = 7;         // frames, 0.23 s
+
 // What moves talk on: a click, Space, Enter, A. Held, it runs through the lines. The pointer may be busy with something else.
 bool talk_on_pressed(bool by_pointer = true);
 bool talk_on_held(bool by_pointer = true);

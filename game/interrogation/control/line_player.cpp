@@ -17,8 +17,7 @@
 
 namespace {
 
-constexpr double characters_a_frame = 1.5, all_of_it = 99999, popped = .3;
-constexpr int moment_to_see = 7;            // frames, 0.23 s: nobody sees faster that there is nothing left to complete
+constexpr double all_of_it = 99999, popped = .3;
 
 // How their typewriters sound; in the last talk it has no pitch of its own.
 constexpr std::array<double, person_count + 1> pitches{1.4, 1, .6, 1.3, .45, .8, .4, 1.1, .9, 1.7, .7, 1.6, 1.2, 1};
@@ -58,14 +57,14 @@ void obj_inter_control::scr_old_inter_dialog() {
     }
     const bool other_language = std::exchange(last_language, settings.menupoints[option::language]) != last_language;
     if (line == 0 || other_language) start_line();
-    line += characters_a_frame;
+    line += typed_in_interrogations;
     if (line < 7) bubblepop = std::min(popped, line * .05);
     state.portraits = is_choice() ? layout::choice : layout::line;
     if (whole(false)) audio.stop(typewriter);
 
     const bool by_mouse = !notes_are_open() && !menu.is_touched(), is_whole = whole(is_choice());
     stands_for = is_whole ? stands_for + 1 : 0;
-    const bool can_be_turned = is_whole && (is_choice() || stands_for > moment_to_see);     // a press a little late meant to complete it
+    const bool can_be_turned = is_whole && (is_choice() || stands_for > moment_to_see);
     const bool clicked = by_mouse && scr_input_mouse_action(mouse_button::left);
     if (clicked) press_began_here = can_be_turned;
     const bool released = by_mouse && press_began_here && scr_input_mouse_action_released(mouse_button::left);
