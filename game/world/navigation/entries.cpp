@@ -2,8 +2,10 @@
 
 #include "game/dialogue/dialoge.h"
 #include "game/dialogue/figures.h"
+#include "game/shell/language.h"
 #include "game/shell/loader.h"
 #include "game/shell/room_control.h"
+#include "game/shell/text.h"
 #include "game/state/state.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
@@ -13,6 +15,13 @@
 #include "game/world/staging/outing.h"
 #include "game/world/staging/roombuild.h"
 
+// The name of the place, over the door while it asks. Some need room for a long one, from the day on which something is known.
+struct house_sign {
+    enum { always = -1, never = -2 };
+    int name = 0, unknown = 0;              // interface texts; without the second one everybody knows its name
+    int wide_once = never;                  // a story flag
+};
+
 struct entry_facts {
     enum music { fades, fades_after_first_night, plays_on };
 
@@ -21,6 +30,7 @@ struct entry_facts {
     int price;                      // units of the day
     int area = not_on_the_map;      // area::…
     int known = -1;                 // its story flag
+    house_sign sign;
     unsigned may_be_inside = 0;     // met_at(…)
     void (*prepare)() = nullptr;    // what the place has to know
     sound bell;
@@ -110,33 +120,37 @@ constexpr hotspot_facts door_among_others(const char* kind, const device_signs& 
     return {.kind = kind, .lit = lit, .windows = {{{1, -140, 50}, {-1, -50, 140}}}, .minds_others = true, .depth = 299};
 }
 
+constexpr int never_been_there = 472;
 constexpr entry_facts entries[] = {
-    {.place = door("obj_bar_entry", SIGNS(bar_entry)), .leads_to = room_intherocks, .price = 4, .area = area::bar,
-     .known = knows_bar, .may_be_inside = met_at(1, 7, 11), .prepare = prepare_bar, .open_on_first_day = false},
+    {.place = door("obj_bar_entry", SIGNS(bar_entry)), .leads_to = room_intherocks, .price = 4, .area = area::bar, .known = knows_bar,
+     .sign = {473, 474}, .may_be_inside = met_at(1, 7, 11), .prepare = prepare_bar, .open_on_first_day = false},
     {.place = door("obj_hostel_entry", SIGNS(hostel_entry)), .leads_to = room_hostel_lobby, .price = 12, .area = area::hostel,
-     .known = knows_hostel, .may_be_inside = met_at(3), .prepare = prepare_hostel, .open_on_first_day = false},
+     .known = knows_hostel, .sign = {471, never_been_there}, .may_be_inside = met_at(3), .prepare = prepare_hostel,
+     .open_on_first_day = false},
     {.place = door("obj_giftshop_entry", SIGNS(giftshop_entry)), .leads_to = room_giftshop, .price = 4, .area = area::gift_shop,
-     .known = knows_gift_shop, .may_be_inside = met_at(1, 4), .prepare = prepare_gift_shop},
+     .known = knows_gift_shop, .sign = {481, 0, knows_seans_house}, .may_be_inside = met_at(1, 4), .prepare = prepare_gift_shop},
     {.place = door_among_others("obj_crimescene_entry", SIGNS(crimescene_entry)), .leads_to = room_lily_firstfloor, .price = 8,
-     .area = area::crimescene_house, .known = knows_rebeccas_house, .may_be_inside = met_at(2),
+     .area = area::crimescene_house, .known = knows_rebeccas_house, .sign = {469}, .may_be_inside = met_at(2),
      .prepare = prepare_crimescene_house, .heard = entry_facts::fades_after_first_night},
     {.place = door("obj_garden_entry", SIGNS(garden_entry)), .leads_to = room_rebeccas_garden, .price = 2,
-     .heard = entry_facts::plays_on},
+     .sign = {470, 0, house_sign::always}, .heard = entry_facts::plays_on},
     {.place = door("obj_cade_house_entry", SIGNS(cadehouse_entry)), .leads_to = room_cadehouse_groundfloor, .price = 8,
-     .area = area::cade_house, .known = knows_cade_house, .may_be_inside = met_at(6, 13), .prepare = prepare_cade_house,
-     .bell = sound_doorbell_cade, .opens = zozi, .permit = warrant_cade_house},
+     .area = area::cade_house, .known = knows_cade_house, .sign = {476, never_been_there}, .may_be_inside = met_at(6, 13),
+     .prepare = prepare_cade_house, .bell = sound_doorbell_cade, .opens = zozi, .permit = warrant_cade_house},
     {.place = door("obj_caravan_entry", SIGNS(caravan_entry)), .leads_to = room_caravan, .price = 4, .area = area::caravan,
-     .known = knows_caravan, .may_be_inside = met_at(1), .prepare = prepare_caravan, .bell = sound_doorbell_josh, .opens = josh, .permit = warrant_caravan,
-     .open_on_first_day = false},
+     .known = knows_caravan, .sign = {478, 479}, .may_be_inside = met_at(1), .prepare = prepare_caravan, .bell = sound_doorbell_josh,
+     .opens = josh, .permit = warrant_caravan, .open_on_first_day = false},
     {.place = door("obj_goodmanhouse_entry", SIGNS(goodmanhouse_entry)), .leads_to = room_goodmanhouse_groundfloor, .price = 8,
-     .area = area::goodman_house, .known = knows_goodman_house, .may_be_inside = met_at(8, 9), .prepare = prepare_goodman_house,
-     .bell = sound_doorbell_goodman, .opens = robin, .permit = warrant_goodman_house, .open_on_first_day = false},
+     .area = area::goodman_house, .known = knows_goodman_house, .sign = {475, never_been_there, knows_goodman_house},
+     .may_be_inside = met_at(8, 9), .prepare = prepare_goodman_house, .bell = sound_doorbell_goodman, .opens = robin,
+     .permit = warrant_goodman_house, .open_on_first_day = false},
     {.place = door("obj_sean_house_entry", SIGNS(seanhouse_entry)), .leads_to = room_seanhouse_groundfloor, .price = 8,
-     .area = area::seans_house, .known = knows_seans_house, .may_be_inside = met_at(4, 5, 14), .prepare = prepare_seans_house,
-     .bell = sound_doorbell_sean, .opens = olivia, .permit = warrant_seans_house},
+     .area = area::seans_house, .known = knows_seans_house, .sign = {477, never_been_there, knows_seans_house},
+     .may_be_inside = met_at(4, 5, 14), .prepare = prepare_seans_house, .bell = sound_doorbell_sean, .opens = olivia,
+     .permit = warrant_seans_house},
     {.place = door("obj_suco_house_entry", SIGNS(sucohouse_entry)), .leads_to = room_sucohouse_firstfloor, .price = 8,
-     .area = area::suco_house, .known = knows_suco_house, .may_be_inside = met_at(10, 11, 12), .prepare = prepare_suco_house,
-     .bell = sound_doorbell_suco, .opens = benji, .permit = warrant_suco_house},
+     .area = area::suco_house, .known = knows_suco_house, .sign = {480, never_been_there}, .may_be_inside = met_at(10, 11, 12),
+     .prepare = prepare_suco_house, .bell = sound_doorbell_suco, .opens = benji, .permit = warrant_suco_house},
 };
 
 const kind_entry<obj_entry, obj_hotspot> entry_kind{"obj_entry", {{"confirm", &obj_entry::confirm}}};
@@ -259,6 +273,20 @@ void obj_entry::draw_end() {
     if ((halo_a += .1) > 1) halo_a = -1;
     if (confirm) canvas.sprite(spr_confirmhalo, 0, confirm == 1 ? x - 47 : x + 48, y + 50, {.alpha = std::abs(halo_a)});
     draw_answer_signs(confirm, x, y);
+}
+
+void obj_entry::draw_sign() const {
+    if (mode != asks) return;
+    const house_sign& sign = entry.sign;
+    const bool wide = sign.wide_once == house_sign::always || (sign.wide_once != house_sign::never && state.knowledge[sign.wide_once]);
+    const bool known = !sign.unknown || state.knowledge[entry.known];
+    canvas.sprite(spr_ui_street_location_banner, 0, x, y - 167, {.xscale = wide ? 1.5 : 1.});
+    canvas.font(fonts.fontmelobig);
+    canvas.align(across::centre, down::top);
+    canvas.colour(rgb(0xb5, 0xd2, 0xcd));
+    scr_draw_text(x, y - 210 + (in_chinese() ? 24 : -16), uitext[known ? sign.name : sign.unknown]);
+    canvas.colour(white);
+    canvas.align(across::left);
 }
 
 // --- the door ----------------------------------------------------------------------------------------------------------

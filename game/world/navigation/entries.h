@@ -30,6 +30,7 @@ struct obj_entry : obj_hotspot {
     void step() override;
     void draw() override;
     void draw_end() override;
+    void draw_sign() const;         // what is behind it; outdoors it is drawn with the light, behind people
 
 protected:
     void lights_up() override;

@@ -1,10 +1,7 @@
-// What moves outdoors by itself: leaves in the woods, the moonlight, footprints on soft ground; and the sign with the name of
-// a house whose door asks whether to go in.
-#include "game/shell/language.h"
-#include "game/shell/text.h"
+// What moves outdoors by itself: leaves in the woods, the moonlight, footprints on soft ground.
 #include "game/state/state.h"
 #include "game/world/characters/quorvin.h"
-#include "game/world/navigation/hotspot.h"
+#include "game/world/navigation/entries.h"
 #include "game/world/staging/effects.h"
 
 namespace {
@@ -73,52 +70,9 @@ void outside_particles::draw_moonlight() const {
     canvas.blending(blend::normal);
 }
 
-// --- the names of houses --------------------------------------------------------------------------------------------------
-
-constexpr int always = -1;
-struct house_sign {
-    const char* entry;
-    int known;                          // story flag
-    int name, otherwise;                // interface texts
-    bool long_name = false, long_when_known = false;
-};
-constexpr house_sign signs[] = {
-    {"obj_crimescene_entry", always, 469, 0},
-    {"obj_garden_entry", always, 470, 0, true},
-    {"obj_hostel_entry", knows_hostel, 471, 472},
-    {"obj_bar_entry", knows_bar, 473, 474},
-    {"obj_goodmanhouse_entry", knows_goodman_house, 475, 472, false, true},
-    {"obj_cade_house_entry", knows_cade_house, 476, 472},
-    {"obj_sean_house_entry", knows_seans_house, 477, 472, false, true},
-    {"obj_caravan_entry", knows_caravan, 478, 479},
-    {"obj_suco_house_entry", knows_suco_house, 480, 472},
-    {"obj_giftshop_entry", always, 481, 0},
-};
-
-bool asks_whether_to_go_in(const instance& it) {
-    constexpr int prompt_open = 2;
-    const auto* door = dynamic_cast<const obj_hotspot*>(&it);
-    return door && door->mode == prompt_open;
-}
-
-void draw_sign(const house_sign& s, double x, double y) {
-    const bool known = s.known == always || state.knowledge[s.known];
-    const bool named_after_sean = s.name == 481 && state.knowledge[knows_seans_house];
-    const bool wide = s.long_name || (known && s.long_when_known) || named_after_sean;
-    canvas.sprite(spr_ui_street_location_banner, 0, x, y - 167, {.xscale = wide ? 1.5 : 1.});
-    canvas.font(fonts.fontmelobig);
-    canvas.align(across::centre, down::top);
-    canvas.colour(rgb(0xb5, 0xd2, 0xcd));
-    scr_draw_text(x, y - 210 + (in_chinese() ? 24 : -16), uitext[known ? s.name : s.otherwise]);
-    canvas.colour(white);
-    canvas.align(across::left);
-}
-
 void outside_particles::draw() {
     if (in_moonlight()) draw_moonlight();
-    for (const house_sign& s : signs)
-        for (const instance* it : stage.all(s.entry))
-            if (asks_whether_to_go_in(*it)) draw_sign(s, it->x, it->y);
+    for (const obj_entry* door : stage.all<obj_entry>()) door->draw_sign();
 }
 
 }  // namespace
