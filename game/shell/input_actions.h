@@ -23,7 +23,8 @@ enum number {
 };
 }
 constexpr int mouse_mode = 0, pad_mode = 10;                            // session.input_state
-constexpr int xbox_signs = 10, playstation_signs = 20, nintendo_signs = 30;  // session.input_gamepad
+// session.input_gamepad. The last ones are drawn, but no pad is known by them yet.
+constexpr int xbox_signs = 10, playstation_signs = 20, nintendo_signs = 30;
 
 bool scr_input_check_action(int number);
 bool scr_input_check_action_held(int number);
