@@ -1,10 +1,30 @@
+#include "game/common.h"
 #include "game/content.h"
+#include "game/shell/input_actions.h"
+#include "game/shell/settings.h"
+#include "game/state/state.h"
+#include "tests/begin_anew.h"
 
 #include <cstdlib>
 #include <filesystem>
 #include <gtest/gtest.h>
 
 void name_all_content();
+
+void begin_anew() {
+    static const machine_facts at_start = machine;
+    stage.close(), input.reset(), audio.reset();
+    machine = at_start;
+    canvas.interface_size(1920, 1080);
+    session = {}, state = {};
+    begin_with_first_settings();
+    scr_initialize_input();
+}
+
+struct between_tests : testing::EmptyTestEventListener {
+    void OnTestStart(const testing::TestInfo&) override { begin_anew(); }
+    void OnTestEnd(const testing::TestInfo&) override { begin_anew(); }
+};
 
 int main(int argc, char** argv) {
     testing::InitGoogleTest(&argc, argv);
@@ -15,6 +35,7 @@ int main(int argc, char** argv) {
 
     name_all_content();
     read_content(HOME_FOLDER "/content");
+    testing::UnitTest::GetInstance()->listeners().Append(new between_tests);
     const int status = RUN_ALL_TESTS();
     std::filesystem::remove_all(own);
     return status;

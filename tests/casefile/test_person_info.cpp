@@ -5,8 +5,6 @@
 
 // Whoever wasn't there can't have found him: it depends on who sat in the cell that night, and on whether there was a party.
 TEST(person_info, exactly_one_person_found_sean) {
-    state = {};
-    scr_change_language_fonts();
     state.knowledge[sean_found_dead] = 1;
     struct { int in_cell; person_code finder; } constexpr nights[] = {{-1, olivia}, {adam, olivia}, {reuben, robin}, {josh, robin}, {olivia, alex}};
     for (const auto& [in_cell, finder] : nights) {
@@ -16,5 +14,4 @@ TEST(person_info, exactly_one_person_found_sean) {
         EXPECT_EQ(found(scr_chi_robin()), finder == robin) << in_cell;
         EXPECT_EQ(found(scr_chi_alex()), finder == alex) << in_cell;
     }
-    state = {};
 }

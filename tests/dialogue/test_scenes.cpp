@@ -3,7 +3,6 @@
 #include "game/actions/forms.h"
 #include "game/dialogue/cast.h"
 #include "game/dialogue/scene_book.h"
-#include "game/shell/input_actions.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
 #include "game/tools/arrest_menu.h"
@@ -24,14 +23,11 @@ struct scene_test : testing::Test {
 
     void SetUp() override {
         read_scenes(HOME_FOLDER "/tests/dialogue/scenes");
-        settings = {}, session = {}, state = {};
         state.time = 100;
         speak(english);
-        scr_initialize_input();
         open();
     }
     void TearDown() override {
-        stage.close(), input.reset(), audio.reset(), session = {}, state = {};
         read_scenes(HOME_FOLDER "/content/scenes");
         speak(english);
     }

@@ -15,7 +15,7 @@ TEST(console, sets_what_exists) {
         {"day", "4", 4, 0, 0}, {"knowledge[3]", "1", 0, 1, 0}, {"char_josh[51]", "-3", 0, 0, -3},
         {"knowledge", "1", 0, 0, 0}, {"day[1]", "1", 0, 0, 0}, {"day", "x", 0, 0, 0}, {"nothing", "1", 0, 0, 0}};
     for (const auto& c : cases) {
-        input.reset(), state = {};
+        begin_anew();
         stage.open_empty();
         stage.create(*kind_named("obj_debug_menu"), 0, 0, 0);
         type(c.name), type(c.value);
@@ -23,7 +23,6 @@ TEST(console, sets_what_exists) {
         EXPECT_EQ(state.knowledge[3], c.third) << c.name;
         EXPECT_EQ(state.person(josh).cooperation(), c.cooperation) << c.name;
     }
-    stage.close(), input.reset(), audio.reset(), state = {};
 }
 
 struct console_test : explorer_test {};

@@ -1,6 +1,5 @@
 // The roll that closes the game.
 #include "game/common.h"
-#include "game/shell/input_actions.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
 
@@ -8,9 +7,6 @@
 
 TEST(credits, have_music_from_the_last_scene_to_their_end) {
     constexpr int last_phrase = 13 * frames_a_second;
-    input.reset(), audio.reset();
-    session = {}, state = {};
-    begin_with_first_settings(), scr_initialize_input();
     session.music1 = audio.play(music_final_mindsurf, {.gain = settings.musicgain});
     stage.open(room_endofdemo);
     double song_left_at = 1;
@@ -23,5 +19,4 @@ TEST(credits, have_music_from_the_last_scene_to_their_end) {
     EXPECT_LT(song_left_at, .05) << "it dies away";
     EXPECT_GT(lasted, 200 * frames_a_second);
     EXPECT_LT(silent, last_phrase);
-    stage.close(), audio.reset(), session = {}, state = {};
 }

@@ -18,26 +18,16 @@ namespace {
 
 struct menus : testing::Test {
     std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / ("menus" + std::to_string(::getpid()));
-    machine_facts machine_before = machine;
     input_sample now;
 
     void SetUp() override {
         saves.open(folder);
-        input.reset(), audio.reset();
-        session = {}, state = {};
-        begin_with_first_settings();
-        scr_initialize_input();
         now.pads.resize(1);
         now.pads[0].connected = true;
     }
     void TearDown() override {
         stage.close(), saves.finish();
         std::filesystem::remove_all(folder);
-        machine = machine_before;
-        scr_update_cameras_and_viewports();
-        input.reset(), audio.reset();
-        session = {}, state = {};
-        begin_with_first_settings();
     }
 
     void frames(int n) { for (; n > 0; --n) run_one_frame(now); }

@@ -2,9 +2,9 @@
 #include "game/interrogation/graph/poses.h"
 
 #include "engine/rows.h"
-#include "game/shell/input_actions.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
+#include "tests/begin_anew.h"
 
 #include <gtest/gtest.h>
 
@@ -92,8 +92,7 @@ TEST(poses, moves_that_make_no_sense_are_refused) {
 TEST(poses, after_seans_death_zozi_does_without_his_spectacles) {
     struct { int who; bool sean_is_dead; } cases[] = {{zozi, false}, {zozi, true}, {final_confrontation, false}, {final_confrontation, true}};
     for (const auto [who, sean_is_dead] : cases) {
-        stage.close(), session = {}, settings = {}, state = {};
-        scr_initialize_input();
+        begin_anew();
         state.day = 4, state.time = 100;
         state.interrogate_person = who, state.knowledge[sean_found_dead] = sean_is_dead;
         stage.open(room_interrogation);
@@ -107,5 +106,4 @@ TEST(poses, after_seans_death_zozi_does_without_his_spectacles) {
         }
         EXPECT_GT(pictures, 0) << who;
     }
-    stage.close(), audio.reset(), session = {}, settings = {}, state = {};
 }

@@ -80,7 +80,6 @@ TEST(talks, whatever_the_story_is_like_every_question_ends_and_is_noted_down) {
                 EXPECT_TRUE(entry == m.entry || after[entry] == before.entry[entry]) << told(p) << " notes down " << subject::words(entry);
         }
     }
-    state = {};
 }
 
 // Nobody asks that before. Whoever has talked about Zozi by then, with Paul or with himself, can do so once more.
@@ -108,7 +107,6 @@ TEST(talks, from_friday_on_paul_tells_when_zozi_left_and_zozi_can_be_told) {
         talk_about_zozi(zozi);
         EXPECT_EQ(with_zozi, 1);
     }
-    state = {};
 }
 
 TEST(talks, a_broken_row_is_told_and_the_line_before_it_leads_to_the_menu) {

@@ -6,6 +6,7 @@
 #include "game/shell/settings.h"
 #include "game/state/register.h"
 #include "game/state/state.h"
+#include "tests/begin_anew.h"
 #include "tests/mindsurf/players.h"
 
 #include <gtest/gtest.h>
@@ -16,22 +17,13 @@ enum class device { keys, mouse, pad };
 constexpr room home{9001};                              // where the dive began: nobody is there
 
 struct kens_dive : testing::Test {
-    const machine_facts before = machine;
     input_sample now;
     device held = device::keys;
 
     void SetUp() override {
-        session = {}, settings = {};
         scr_tracker();
         state.surfroom = home, state.whose_mind() = mind::ken;
-        scr_initialize_input();
         seed_random(1);
-    }
-    void TearDown() override {
-        stage.close(), input.reset(), audio.reset();
-        machine = before;
-        canvas.interface_size(1920, 1080);
-        session = {}, settings = {}, state = {};
     }
 
     void open(int display_width) {
@@ -76,7 +68,7 @@ struct kens_dive : testing::Test {
 TEST_F(kens_dive, is_won_by_turning_with_every_device_on_every_display) {
     struct { device held; int display; } players[]{{device::keys, 1920}, {device::mouse, 2640}, {device::pad, 1920}};
     for (const auto& p : players) {
-        SetUp();
+        begin_anew(), SetUp();
         held = p.held;
         open(p.display);
         press(key::x, mouse_button::middle, 960, pad_button::x);    // the game sees what he holds
@@ -99,7 +91,6 @@ TEST_F(kens_dive, is_won_by_turning_with_every_device_on_every_display) {
         EXPECT_GT(turns, 10);
         EXPECT_EQ(state.checkpoint, 1);
         EXPECT_EQ(session.fail, 0) << "lost";
-        TearDown();
     }
 }
 

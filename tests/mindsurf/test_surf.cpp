@@ -86,7 +86,6 @@ TEST(dive, starts_as_the_record_says) {
         EXPECT_EQ(state.person(zozi).mind(), c.subject == mind::zozi ? -1 : 0);
         EXPECT_EQ(session.difficulty, c.subject == mind::ken || c.subject == mind::zozi ? 2 : 0);
     }
-    state = {}, session = {}, settings = {};
 }
 
 // Whoever let the first minds be decided without play, and then wants to play one.
@@ -105,7 +104,6 @@ TEST(dive, played_for_the_first_time_is_taught_from_the_start) {
         EXPECT_EQ(std::vector(cards.begin(), cards.begin() + 5), (std::vector{3, 4, 5, 22, turning}));
         EXPECT_GE(begin_surfing(subject).first_beat, -15) << "once is enough";
     }
-    state = {}, session = {}, settings = {};
 }
 
 TEST(dive, without_play_is_decided_by_the_bullets) {

@@ -44,7 +44,7 @@ struct scripted_epic : epic_library {
 struct other_services : testing::Test {
     std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / ("services" + std::to_string(::getpid()));
 
-    void SetUp() override { saves.open(folder), session = {}; }
+    void SetUp() override { saves.open(folder); }
     void TearDown() override {
         saves.finish();
         use_store(play_games_store());

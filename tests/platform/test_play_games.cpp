@@ -15,7 +15,6 @@ struct play_games_test : testing::Test {
 
     void SetUp() override {
         saves.open(folder);
-        session = {};
         auto own = std::make_unique<scripted_play_games>();
         service = own.get();
         use_store(play_games_store(std::move(own)));

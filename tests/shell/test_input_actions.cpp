@@ -12,17 +12,12 @@ namespace {
 struct hands_test : testing::Test {
     input_sample now;
     void SetUp() override {
-        input.reset();
-        settings = {};
-        session = {};
-        scr_initialize_input();
         stage.open_empty();
         now.pads.resize(2);
         for (pad_sample& p : now.pads) p.connected = true;
         now.pads[1].description = "Wireless PS5 Controller";
         frame();
     }
-    void TearDown() override { stage.close(), input.reset(), session = {}, settings = {}; }
 
     void frame() { input.take(now), scr_update_input_type(); }
     void press(pad_button b, int slot) { now.pads[slot].down.set(int(b)), frame(), now.pads[slot].down.reset(), frame(); }

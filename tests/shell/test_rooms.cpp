@@ -31,14 +31,12 @@ struct rooms : testing::Test {
     scripted_art groups;
 
     void SetUp() override {
-        session = {}, state = {};
         art.use(&groups);
         stage.open(place);
     }
     void TearDown() override {
         stage.close();
         art.use(nullptr);
-        session = {}, state = {};
     }
     // How many frames the loader room took.
     int arrive() {

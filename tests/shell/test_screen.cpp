@@ -8,17 +8,7 @@
 
 namespace {
 
-struct screen : testing::Test {
-    const machine_facts before = machine;
-    void TearDown() override {
-        machine = before;
-        canvas.interface_size(1920, 1080);
-        stage.close();
-        session = {}, settings = {}, state = {};
-    }
-};
-
-TEST_F(screen, grows_sideways_with_the_display_and_keeps_rooms_in_its_middle) {
+TEST(screen, grows_sideways_with_the_display_and_keeps_rooms_in_its_middle) {
     struct display { int width, height; double view, padding; };
     for (const display& d : {display{1920, 1080, 1920, 0}, {1024, 768, 1920, 0}, {2340, 1080, 2340, 210}, {3440, 1440, 2580, 330},
                              {3840, 1080, 2640, 360}, {2436, 1125, 2338.56, 209.28}}) {
@@ -33,7 +23,7 @@ TEST_F(screen, grows_sideways_with_the_display_and_keeps_rooms_in_its_middle) {
     }
 }
 
-TEST_F(screen, keeps_things_clear_of_a_notch) {
+TEST(screen, keeps_things_clear_of_a_notch) {
     machine.display_width = 2436, machine.display_height = 1125, machine.inset_left = 132;
     scr_update_cameras_and_viewports();
     EXPECT_NEAR(left_safe_area(), 132 * 1080. / 1125, 1e-6);
@@ -43,7 +33,7 @@ TEST_F(screen, keeps_things_clear_of_a_notch) {
     EXPECT_EQ(left_safe_area(), 0);
 }
 
-TEST_F(screen, shows_the_picture_through_the_filter_of_the_moment) {
+TEST(screen, shows_the_picture_through_the_filter_of_the_moment) {
     stage.open(room_logos);
     struct look { int bw, cbfilter, dreams; std::string filter; };
     for (const look& l : {look{0, 0, 0, ""}, {0, 1, 0, "sh_hue"}, {0, 1, 1, ""}, {1, 1, 0, "sh_bw"}, {1, 0, 1, "sh_bw"}}) {

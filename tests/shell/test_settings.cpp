@@ -14,17 +14,12 @@ namespace {
 
 struct settings_test : testing::Test {
     std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / ("settings" + std::to_string(::getpid()));
-    machine_facts machine_before = machine;
     void SetUp() override {
         saves.open(folder);
         machine.language = "de";
         begin_with_first_settings();
     }
-    void TearDown() override {
-        std::filesystem::remove_all(folder);
-        machine = machine_before;
-        begin_with_first_settings();
-    }
+    void TearDown() override { std::filesystem::remove_all(folder); }
     void load(const std::string& text) {
         string_save_to_file(save_settings_data_file_name, text);
         LoadGameSettingsData();

@@ -14,15 +14,11 @@ namespace {
 
 struct start : testing::Test {
     std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / ("start" + std::to_string(::getpid()));
-    void SetUp() override {
-        session = {}, settings = {}, state = {};
-        saves.open(folder);
-    }
+    void SetUp() override { saves.open(folder); }
     void TearDown() override {
         stage.close();
         saves.finish();
         std::filesystem::remove_all(folder);
-        session = {}, settings = {}, state = {};
     }
     static int frames_until(room target) {
         int frames = 0;

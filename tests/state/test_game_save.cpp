@@ -30,7 +30,6 @@ struct game_save : testing::Test {
     void SetUp() override {
         saves.open(folder);
         save_init();
-        session = {};
         scr_tracker();
         session.blade = 7;
         session.continuegame = 1;

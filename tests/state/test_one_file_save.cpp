@@ -20,10 +20,7 @@ struct one_file_test : testing::Test {
     std::filesystem::path folder = std::filesystem::path(testing::TempDir()) / ("one_file" + std::to_string(::getpid()));
     cloud_storage cloud;
 
-    void SetUp() override {
-        session = {};
-        use_store(std::make_unique<scripted_cloud>(cloud));
-    }
+    void SetUp() override { use_store(std::make_unique<scripted_cloud>(cloud)); }
     void TearDown() override {
         quit();
         use_store(play_games_store());

@@ -8,12 +8,7 @@
 
 namespace {
 
-struct arrest : testing::Test {
-    void SetUp() override { input.reset(), audio.reset(), session = {}, state = {}; }
-    void TearDown() override { stage.close(), SetUp(); }
-};
-
-TEST_F(arrest, is_taken_amiss_by_those_who_are_close) {
+TEST(arrest, is_taken_amiss_by_those_who_are_close) {
     constexpr int unfriendly = -2, silent = -3, even_worse = -5, met = 2;
     struct { person_code arrested; int knows_zozi; std::map<int, int> before, after; } cases[] = {
         {ken, met, {}, {{ken, silent}}},

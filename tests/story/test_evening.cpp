@@ -2,7 +2,6 @@
 #include "game/casefile/case_file.h"
 #include "game/common.h"
 #include "game/shell/input_actions.h"
-#include "game/shell/language.h"
 #include "game/state/register.h"
 #include "game/state/state.h"
 
@@ -12,17 +11,9 @@ namespace {
 
 struct evening : testing::Test {
     void SetUp() override {
-        input.reset(), audio.reset();
-        session = {}, state = {};
         scr_tracker();
-        scr_change_language_fonts();
-        scr_initialize_input();
     }
-    void TearDown() override {
-        stage.close();
-        input.reset(), audio.reset();
-        session = {}, state = {}, skipto = 0;
-    }
+    void TearDown() override { skipto = 0; }
     room end_day() {
         stage.open(room_onehourlater);
         for (int most = 240; most > 0 && session.loader != room_policestation && session.loader != room_policestation_final; --most)

@@ -23,14 +23,11 @@ struct last_game : testing::Test {
     obj_finalplug_system* game = nullptr;
 
     void SetUp() override {
-        input.reset(), audio.reset(), session = {}, state = {}, settings = {};
-        scr_initialize_input();
         stage.open_empty(1920, 1080, room_finalplug);
         game = stage.create<obj_finalplug_system>(0, 0, 0);
         game->wait_for_song();
         while (game->game != obj_finalplug_system::runs) run_one_frame(now);
     }
-    void TearDown() override { stage.close(), input.reset(), audio.reset(), session = {}, state = {}, settings = {}; }
 
     void hold(device d, bool left) {
         now = {};

@@ -19,16 +19,7 @@ struct morning : testing::Test {
     input_sample now;
 
     void SetUp() override {
-        input.reset(), audio.reset();
-        session = {}, state = {}, settings = {};
         scr_tracker();
-        scr_change_language_fonts();
-        scr_initialize_input();
-    }
-    void TearDown() override {
-        stage.close();
-        input.reset(), audio.reset();
-        session = {}, state = {};
     }
 
     void frames(int n) { for (; n > 0; --n) run_one_frame(now); }

@@ -7,6 +7,7 @@
 #include "game/shell/settings.h"
 #include "game/state/state.h"
 #include "game/world/characters/quorvin.h"
+#include "tests/begin_anew.h"
 
 #include <gtest/gtest.h>
 
@@ -19,17 +20,12 @@ struct explorer_test : testing::Test {
         read_scenes("nowhere");         // no scene says anything: each is over at once
         open(room_street);
     }
-    void TearDown() override {
-        stage.close(), input.reset(), audio.reset(), session = {}, state = {}, settings = {};
-        read_scenes(HOME_FOLDER "/content/scenes");
-    }
+    void TearDown() override { read_scenes(HOME_FOLDER "/content/scenes"); }
 
     void open(room where, double his_x = 1000) {
-        stage.close(), input.reset(), audio.reset();
-        settings = {}, session = {}, state = {}, now = {};
+        begin_anew(), now = {};
         state.day = 1, state.time = 100;
         state.tutorial.fill(1), state.tutorial[lesson::talking_waits] = 0;
-        scr_initialize_input();
         stage.open_empty(6000, 1080, where);
         stage.view.width = 6000;
         canvas.interface_size(6000, 1080);

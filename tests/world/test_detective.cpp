@@ -20,15 +20,10 @@ struct detective_test : testing::Test {
 
     void SetUp() override {
         read_scenes(HOME_FOLDER "/tests/dialogue/scenes");
-        session = {}, state = {};
         state.time = 100;
-        scr_initialize_input();
         open(room_lilys_room1);
     }
-    void TearDown() override {
-        stage.close(), input.reset(), audio.reset(), session = {}, state = {};
-        read_scenes(HOME_FOLDER "/content/scenes");
-    }
+    void TearDown() override { read_scenes(HOME_FOLDER "/content/scenes"); }
 
     void open(room where) {
         stage.open_empty(4000, 1080, where);

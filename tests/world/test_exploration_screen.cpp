@@ -1,6 +1,5 @@
 // What lies over the world: the clock, the cone of the detective's gaze, what he learns, notes on those who are spoken of.
 #include "game/dialogue/dialoge.h"
-#include "game/shell/input_actions.h"
 #include "game/state/state.h"
 #include "game/tools/clock.h"
 #include "game/tools/confirmcheck.h"
@@ -17,16 +16,12 @@ struct exploration_screen_test : testing::Test {
     obj_quorvin* he = nullptr;
 
     void SetUp() override {
-        session = {}, state = {};
         state.time = 112;
-        scr_initialize_input();
-        canvas.interface_size(1920, 1080);
         stage.open_empty();
         stage.create<obj_dialoge>(0, 0, 0);
         he = stage.create<obj_quorvin>(960, 800, 0);
         hud = stage.create<obj_enddraw>(0, 0, 0);
     }
-    void TearDown() override { stage.close(), input.reset(), audio.reset(), session = {}, state = {}; }
 
     void frames(int n = 1) { while (n--) run_one_frame(now); }
     void click(double x, double y) {

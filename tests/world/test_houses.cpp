@@ -43,13 +43,10 @@ struct houses_test : testing::Test {
     void SetUp() override {
         std::filesystem::remove_all(folder);
         saves.open(folder);
-        session = {}, settings = {};
         scr_tracker();
     }
     void TearDown() override {
         saves.finish();
-        stage.close(), audio.reset();
-        session = {}, state = {};
         std::filesystem::remove_all(folder);
     }
     void go_to_day(int day) {                   // whatever its morning brings on the street is over

@@ -13,6 +13,7 @@
 #include "game/world/hud/hud.h"
 #include "game/world/inspectables/item.h"
 #include "game/world/inspectables/item_table.h"
+#include "tests/begin_anew.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -33,9 +34,7 @@ struct item_test : testing::Test {
     void SetUp() override {
         read_scenes(HOME_FOLDER "/tests/dialogue/scenes");
         saves.open(folder);
-        session = {}, state = {};
         state.time = 10;
-        scr_initialize_input();
         stage.open_empty(4000, 1080, room_lilys_room1);
         stage.create<obj_dialoge>(0, 0, 0);
         clock = stage.create<obj_ui_timer>(0, 0, 0);
@@ -46,7 +45,6 @@ struct item_test : testing::Test {
         frames(4);
     }
     void TearDown() override {
-        stage.close(), input.reset(), audio.reset(), session = {}, state = {};
         read_scenes(HOME_FOLDER "/content/scenes");
         saves.finish();
         std::filesystem::remove_all(folder);
@@ -197,9 +195,8 @@ TEST_F(item_test, whatever_stands_in_the_first_rooms_can_be_answered) {
     read_scenes(HOME_FOLDER "/content/scenes");
     for (const room where : {room_lilys_room1, room_crimescene1}) {
         const auto enter = [&] {
-            stage.close(), input.reset(), audio.reset(), session = {}, state = {}, now = {};
+            begin_anew(), now = {};
             state.day = 1, state.time = 100, state.murder_room() = 2, state.tutorial.fill(1);
-            scr_initialize_input();
             stage.open(where), he = stage.first<obj_quorvin>();
             stage.destroy_all<obj_dadar>();         // she would step before something
             frames(40);

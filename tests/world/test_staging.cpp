@@ -26,13 +26,10 @@ struct staging : testing::Test {
     void SetUp() override {
         std::filesystem::remove_all(folder);
         saves.open(folder);
-        session = {}, settings = {};
         begin();
     }
     void TearDown() override {
         saves.finish();
-        stage.close(), audio.reset();
-        session = {}, state = {};
         std::filesystem::remove_all(folder);
     }
     void begin() { scr_tracker(); }

@@ -19,18 +19,13 @@ struct touch_test : testing::Test {
     obj_ui_interactive_button* show_all = nullptr;
 
     void SetUp() override {
-        input.reset();
-        settings = {}, session = {}, state = {};
         state.t_unlocked[2] = state.tutorial[lesson::doors] = 1;
-        scr_initialize_input();
         stage.open_empty();
-        canvas.interface_size(1920, 1080);                     // whatever another test left
         hud = stage.create<obj_enddraw>(0, 0, 0);              // brings the buttons
         detective = stage.create<obj_quorvin>(900, 800, 0);
         look = stage.first<obj_ui_inspection_button>();
         show_all = stage.first<obj_ui_interactive_button>();
     }
-    void TearDown() override { stage.close(), input.reset(), session = {}, state = {}; }
 
     void finger_on(const obj_ui_button& b, double dx = 0) {
         now.mouse.set(int(mouse_button::left)), now.pointer_x = b.position_x + dx, now.pointer_y = b.position_y;
