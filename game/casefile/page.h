@@ -29,8 +29,7 @@ inline constexpr int dark = rgb(0x2e, 0x2f, 0x2e), pencil = rgb(0x45, 0x4c, 0x4a
 }
 inline constexpr double paper_tilt = 1;                          // degrees
 
-std::pair<double, double> face_in_column(int card);             // people and topics show the same faces at the left edge
-void put_face_in_column(int card, sprite s, int frame, double alpha = 1);
+void put_face_in_column(int card, sprite s, int frame, double alpha = 1);       // people and topics show the same ones at the left edge
 
 // In the current font and colour, as the paper lies. Twice, and never quite still: what is pointed at.
 void write_on_paper(double x, double y, std::string_view text, double room = 1e9, double angle = paper_tilt);

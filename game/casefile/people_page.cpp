@@ -18,6 +18,12 @@ bool is_person(double number) { return number >= victim && number <= last_person
 
 bool face_is_known(int card) { return card == 0 ? state.inspectionlocked != 1 : may_be_shown(person_cards[card]); }
 
+// They lie a little to the left and to the right by turns, and follow the edge of the paper.
+std::pair<double, double> face_in_column(int card) {
+    constexpr double x[card_count] = {288, 249, 288, 250, 289, 253, 292, 257, 294, 259, 297, 259, 299, 262};
+    return {x[card], 309 + 48 * card};
+}
+
 // What stood on each card when he last looked at it. It isn't saved: who comes back another day has read everything.
 std::array<found_out, card_count> read_info;
 bool opened_before = false;
@@ -114,12 +120,6 @@ void people_page::draw(const obj_notes& n) const {
 }
 
 }  // namespace
-
-// They lie a little to the left and to the right by turns, and follow the edge of the paper.
-std::pair<double, double> face_in_column(int card) {
-    constexpr double x[card_count] = {288, 249, 288, 250, 289, 253, 292, 257, 294, 259, 297, 259, 299, 262};
-    return {x[card], 309 + 48 * card};
-}
 
 // As large as fits beside the next one.
 void put_face_in_column(int card, sprite s, int frame, double alpha) {

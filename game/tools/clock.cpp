@@ -56,7 +56,6 @@ void obj_ui_timer::step() {
     constexpr double fade = .1;
     shown = choice || mode ? 1 : std::clamp(shown + (makes_room ? -fade : fade), 0., 1.);
     if (state.time <= 0 && !state.tutorial[lesson::day_is_over]) state.inspectionlocked = 2;
-    if (choice) cost_show = minutes_for(cost_info);
 }
 
 void obj_ui_timer::tell_time() {
@@ -127,8 +126,9 @@ void obj_ui_timer::draw_end() {
     }
     if (choice) {
         canvas.colour(rgb(0xe1, 0x3d, 0x4d));
-        const bool in_hours = cost_info == all_that_is_left && minutes_for(cost_info) >= 60;
-        const std::string price = in_hours ? clock : std::to_string(minutes_for(cost_info));
+        cost_show = minutes_for(cost_info);
+        const bool in_hours = cost_info == all_that_is_left && cost_show >= 60;
+        const std::string price = in_hours ? clock : std::to_string(cost_show);
         write_over_picture(x + price_beside + tremble(), text_y + tremble(), '-' + price);
     }
     canvas.alpha(1);

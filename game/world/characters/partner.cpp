@@ -6,9 +6,9 @@
 #include "game/world/characters/actors.h"
 #include "game/world/characters/floor.h"
 #include "game/world/characters/npc.h"
-#include "game/world/characters/person_menu.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
+#include "game/world/hud/strip.h"
 #include "game/world/hud/touch_buttons.h"
 #include "game/world/staging/effects.h"
 

@@ -4,6 +4,7 @@
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/world/characters/looks.h"
+#include "game/world/hud/strip.h"
 
 namespace {
 
@@ -127,19 +128,6 @@ void draw_question(const obj_npc& p) {
 }  // namespace
 
 int price_of_talk(const obj_npc& p) { return has_news(p) ? 4 : 2; }
-
-// They stay in the picture, and beside the buttons on its right.
-void tell_above(double x, double y, int text) {
-    constexpr double strip_width = 528, air = 90, buttons = 150;
-    const std::string& word = uitext[text];
-    canvas.font(fonts.fontmain);
-    canvas.align(across::centre, down::top);
-    canvas.colour(pale);
-    const double half = (width_of(word) + air) / 2, left = canvas.view_x(), right = left + canvas.view_width() - buttons;
-    x = std::clamp(x, left + half, right - half);
-    canvas.sprite(spr_ui_street_location_banner, 0, x, y, {.xscale = 2 * half / strip_width, .yscale = .5});
-    write_level(x, y, word);
-}
 
 void draw_person_menu(const obj_npc& p) {
     if (p.is_pointed_at() && refusal_of(p) >= 0 && !state.dreams) tell_above(p.x, p.y + above_head, no_more_answers);

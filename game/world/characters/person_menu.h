@@ -15,9 +15,6 @@ int price_of_talk(const obj_npc& p);
 
 void draw_person_menu(const obj_npc& p);
 
-inline constexpr double above_head = -310;      // from somebody
-void tell_above(double x, double y, int text);  // a few words on a strip
-
 // A mind is as hard as the colours of the bullets that count in it are weak.
 struct mind_strength {
     std::array<int game_state::*, 3> counted{};

@@ -7,7 +7,7 @@
 #include "game/shell/text.h"
 #include "game/state/state.h"
 #include "game/world/characters/partner.h"
-#include "game/world/characters/person_menu.h"
+#include "game/world/hud/strip.h"
 #include "game/world/navigation/hotspot.h"
 #include "game/world/navigation/woods.h"
 #include "game/world/staging/outing.h"
