@@ -2,6 +2,7 @@
 
 #include "game/interrogation/graph/poses.h"
 #include "game/interrogation/graph/talk_book.h"
+#include "game/interrogation/grids.h"
 #include "game/interrogation/presentation/screen.h"
 #include "game/platform/store.h"
 #include "game/shell/hold_to_skip.h"
@@ -41,7 +42,7 @@ bool belongs_to(int line, int person) {
 // Shown or discussed counts only during the talk: afterwards he simply has it.
 void forget_marks(auto& carried) {
     for (int& c : carried)
-        if (c == 2) c = 1;
+        if (c == was_asked) c = can_be_asked;
 }
 
 void count_for_partner() {

@@ -32,9 +32,9 @@ void obj_inter_control::mark_what_was_asked() {
     if (state.mode != screen_mode::main_menu || state.interrogate_person >= person_count) return;
     person_record& his = state.person(state.interrogate_person);
     for (std::size_t i = 0; i < state.item.size(); ++i)
-        if (his.shown(i) == 1 && state.item[i] == 1) state.item[i] = 2;
+        if (his.shown(i) == 1 && state.item[i] == can_be_asked) state.item[i] = was_asked;
     for (std::size_t t = 1; t < state.topic.size(); ++t)
-        if (his.asked(t) == 1 && state.topic[t] == 1) state.topic[t] = 2;
+        if (his.asked(t) == 1 && state.topic[t] == can_be_asked) state.topic[t] = was_asked;
 }
 
 // Whoever has shown everything wants to ask about something, and the other way round.
@@ -114,12 +114,12 @@ void obj_inter_control::use_grid() {
     }
 
     const int mark = pick == 0 ? 0 : stuff ? subject::of_item(pick - 1) : subject::of_topic(pick);
-    const bool can_be_asked = pick && (stuff ? state.item[pick - 1] : state.topic[pick]) == 1;
-    offer(!can_be_asked ? 0 : state.time > question_takes ? question_takes : obj_ui_timer::all_that_is_left);
+    const bool is_open = pick && what_is_in(cells, pick) == can_be_asked;
+    offer(!is_open ? 0 : state.time > question_takes ? question_takes : obj_ui_timer::all_that_is_left);
     const bool confirmed = (listens && takes_clicks && input_delay <= 0) || (button && !marks_first);
     if (!confirmed) return;
     if (state.time <= question_takes) overextend_action = -1;
-    if (can_be_asked && state.interrogate_person < person_count) ask(mark);
+    if (is_open && state.interrogate_person < person_count) ask(mark);
 }
 
 void obj_inter_control::ask(int mark) {

@@ -41,10 +41,8 @@ void draw_main_menu(const interview& i, double s) {
 }
 
 // --- the things and the topics -----------------------------------------------------------------------------------------------
-enum { not_there, can_be_asked, was_asked };
 
 int picked(const interview& i) { return state.mode == screen_mode::stuff ? i.stuff_m_pick : i.topic_m_pick; }
-int what_is_in(int cell) { return state.mode == screen_mode::stuff ? state.item[cell - 1] : state.topic[cell]; }
 
 struct card { sprite picture; int frame; double scale, alpha; };
 
@@ -64,7 +62,7 @@ card topic_in(int cell, int has, bool chosen) {
 }
 
 card card_in(int cell, bool chosen) {
-    const int has = what_is_in(cell);
+    const int has = what_is_in(open_grid(), cell);
     if (has != can_be_asked && has != was_asked) return {spr_topic_get, 1, topic_card, chosen ? .3 : .15};
     return (state.mode == screen_mode::stuff ? thing_in : topic_in)(cell, has, chosen);
 }
@@ -81,7 +79,7 @@ void draw_grid(const interview& i, double s) {
         const auto [x, y] = centre_of(open_grid(), cell);
         const card c = card_in(cell, chosen);
         canvas.sprite(c.picture, c.frame, x, y, {.xscale = c.scale * s, .yscale = c.scale * s, .alpha = c.alpha});
-        if (what_is_in(cell) == was_asked) canvas.sprite(spr_inter_stuff_check, 0, x, y, {.xscale = s, .yscale = s, .angle = chosen ? 10. : 0.});
+        if (what_is_in(open_grid(), cell) == was_asked) canvas.sprite(spr_inter_stuff_check, 0, x, y, {.xscale = s, .yscale = s, .angle = chosen ? 10. : 0.});
         if (is_worth_asking_again(cell)) mark_as_new(x + 44, y - 10, chosen);
     }
 }
@@ -89,7 +87,7 @@ void draw_grid(const interview& i, double s) {
 int caption(const interview& i) {
     constexpr int pick_something = 323, sean = 24, murder_of_sean = 368;
     const int cell = picked(i);
-    if (!cell || what_is_in(cell) == not_there) return pick_something;
+    if (!cell || what_is_in(open_grid(), cell) == not_there) return pick_something;
     if (state.mode == screen_mode::stuff) return 273 + cell;
     return cell == sean && state.knowledge[sean_found_dead] == 1 ? murder_of_sean : 291 + cell;
 }
