@@ -9,9 +9,8 @@
 namespace {
 
 void cat_has_a_home() {
-    constexpr int lives_in_shop = 2;
     state.item[thing::cat_food] = 0;
-    state.blackcatquest = lives_in_shop;
+    state.blackcatquest = black_cat::lives_in_shop;
     stage.write<obj_quorvin>(&obj_quorvin::inspection, 0);
     add_figure("obj_indoorcat", 378, 397, "Instances");
 }
@@ -39,8 +38,7 @@ void dive_into_cat() {
 }
 
 void dive_into_coop() {
-    constexpr int was_approached = 1;
-    state.coop = std::max(state.coop, was_approached);
+    state.coop = std::max<int>(state.coop, coop::was_met);
     if (stage.current_room() == room_cliffs) state.sean_at_cliffs() = at_cliffs::comes_from_coop;
     else state.seanhousegroundfloor[0] = 5;
     dive_into(mind::coop);

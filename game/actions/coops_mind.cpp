@@ -7,7 +7,7 @@ namespace {
 constexpr const char *rebecca = "obj_dream_coop_truth_rebecca", *sways = "obj_dream_coop_unc_sean";
 
 void he_could_find_it_now() {
-    if (!state.knowledge[way_to_treehouse]) state.knowledge[way_to_treehouse] = 1;
+    if (!state.knowledge[way_to_treehouse]) state.knowledge[way_to_treehouse] = way_known::told_of;
     stage.create<obj_new_path>(1300, 490, -999.);
 }
 

@@ -27,7 +27,7 @@ const action_chapter things{
 
 bool has_seen_such_jars() { return state.crimescene[5] == 1 || state.crimescene[7] == 1; }
 bool has_heard_of_the_wine() { return state.topic[topic::wine_for_two] != 0; }
-bool has_met(person_code who) { return state.person(who).acquaintance() == 2; }
+bool has_met(person_code who) { return state.person(who).acquaintance() == acquaintance::met; }
 
 const action_chapter what_he_knows{
     {638, {go_on_after(5, [] { return !has_seen_such_jars(); })}},

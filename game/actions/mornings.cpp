@@ -65,7 +65,7 @@ act technician_shows(sprite s, int alarm, int frames) {
 
 void everybody_has_met() {
     state.on_street() = on_street::everybody_still_there;
-    state.person(josh).acquaintance() = 2;
+    state.person(josh).acquaintance() = acquaintance::met;
     state.knowledge[knows_adam_is_housemate] = state.knowledge[knows_caravan] = 1;
     state.tutorial[lesson::arrests] = 1;
 }
@@ -132,15 +132,15 @@ void body_is_seen() {
 }
 
 // Dead or alive, from now on he has met him. Who had, thinks of him in other words.
-bool knew_sean() { return state.person(sean).questioned() || state.person(sean).acquaintance() == 2; }
-bool had_heard_of_sean() { return !knew_sean() && state.person(sean).acquaintance() == 1; }
+bool knew_sean() { return state.person(sean).questioned() || state.person(sean).acquaintance() == acquaintance::met; }
+bool had_heard_of_sean() { return !knew_sean() && state.person(sean).acquaintance() == acquaintance::heard_of; }
 bool never_heard_of_sean() { return !knew_sean() && !had_heard_of_sean(); }
 bool hears_his_name_for_the_first_time() { return state.person(sean).questioned() && !state.knowledge[knows_seans_last_name]; }
 
 void learns_his_name(obj_dialoge& d) {
     const bool is_new = hears_his_name_for_the_first_time();
     state.knowledge[knows_seans_last_name] = 1;
-    state.person(sean).acquaintance() = 2;
+    state.person(sean).acquaintance() = acquaintance::met;
     if (!is_new) d.go_on_after(55);
 }
 
@@ -198,7 +198,7 @@ const action_chapter overheard{
     {579, {play(sound_normaldoor, 10), does([] { take_away({"obj_quorvin_listening"}); }), wait(15)}},
     {580, {{[](obj_dialoge& d) {
         if (knew_sean()) return;
-        state.person(sean).acquaintance() = 2;
+        state.person(sean).acquaintance() = acquaintance::met;
         d.go_on_after(73);
     }, {{74}}}}},
     {689, {learns_topic(topic::debts)}},

@@ -38,7 +38,7 @@ std::string latin_name_on(const person_card& c) { return uitext.in_english(c.fir
 
 int portrait_on(const person_card& c) {
     if (c.who == nobody) {
-        const bool remembered = state.person(sean).mind() == 1 || state.person(olivia).mind() == 1 || state.blackcatquest == 3 || state.coop == 2;
+        const bool remembered = state.person(sean).mind() == 1 || state.person(olivia).mind() == 1 || state.blackcatquest == black_cat::mind_is_seen || state.coop == coop::mind_is_seen;
         return remembered ? c.portrait - 1 : c.portrait;
     }
     const bool other_look = (c.who == zozi && state.knowledge[met_zozi_with_glasses]) || (c.who == alex && state.knowledge[met_alex_in_towel]);
@@ -46,7 +46,7 @@ int portrait_on(const person_card& c) {
 }
 
 bool may_be_shown(const person_card& c) {
-    return c.who == nobody ? state.murder_room() != murder_room::not_seen : state.person(c.who).acquaintance() == 2;
+    return c.who == nobody ? state.murder_room() != murder_room::not_seen : state.person(c.who).acquaintance() == acquaintance::met;
 }
 
 bool is_named_in(std::string_view line, const person_card& c) {

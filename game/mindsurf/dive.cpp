@@ -28,11 +28,10 @@ void enter_dreams() {
 }
 
 void mark_mind_cleared(int subject) {
-    constexpr int cat_is_cleared = 3, coop_is_cleared = 2;
     for (int who = 0; who < person_count; ++who)
         if (person_table[who].dream_subject == subject) state.person(who).mind() = 1;
-    if (subject == mind::cat) state.blackcatquest = cat_is_cleared;
-    if (subject == mind::coop) state.coop = coop_is_cleared;
+    if (subject == mind::cat) state.blackcatquest = black_cat::mind_is_seen;
+    if (subject == mind::coop) state.coop = coop::mind_is_seen;
 }
 
 void collect_if_every_mind_is_cleared() {

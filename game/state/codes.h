@@ -78,6 +78,19 @@ enum subject { ken, training_1, training_2, training_3, training_4, dadar, josh,
                paul, benji, alex, zach, reuben, coop, final_1, final_2, final_3 };
 }
 
+// state.blackcatquest and state.coop: a cat without a home, and Sean's dog.
+namespace black_cat {
+enum story { unknown, was_met, lives_in_shop, mind_is_seen };
+}
+namespace coop {
+enum story { unknown, was_met, mind_is_seen };
+}
+
+// A way into the woods: state.knowledge[way_to_…].
+namespace way_known {
+enum step { unheard_of, told_of, was_there };
+}
+
 // The search warrant of a house: state.knowledge[warrant_…].
 namespace warrant {
 enum step { none, taken, search_under_way, searched };

@@ -12,6 +12,10 @@ enum person_code { ken, sean, zozi, eliot, paul, robin, adam, benji, alex, zach,
 // person_record::cooperation(), once it has suffered.
 inline constexpr int speaks_no_more = -3, takes_it_amiss = -2;
 
+namespace acquaintance {
+enum level { none, heard_of, met };
+}
+
 // person_record::shown() and asked(), where 1 is done with: there is something new to say about it.
 inline constexpr int may_be_asked_again = 2;
 
@@ -24,7 +28,7 @@ struct person_record {
     int& shown(int item) { return entry[2 + item]; }  // thing::…
     int& asked(int topic) { return entry[19 + topic]; }  // topic::…
     int& cooperation() { return entry[51]; }          // takes_it_amiss and below: answers differently
-    int& acquaintance() { return entry[52]; }         // 0 unknown, 1 heard of, 2 met
+    int& acquaintance() { return entry[52]; }         // acquaintance::…
     int& arrested() { return entry[53]; }             // 0 never, 1 arrested, 2 talked with in the cell since
     int& operator[](int i) { return entry[i]; }
 };

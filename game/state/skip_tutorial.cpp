@@ -21,8 +21,8 @@ void scr_skiptutorial() {
     person_record& met = state.person(ken);
     met.questioned() = 1;
     met.mind() = 1;
-    met.acquaintance() = 2;
-    for (int heard_of : {robin, adam, paul}) state.person(heard_of).acquaintance() = 1;
+    met.acquaintance() = acquaintance::met;
+    for (int heard_of : {robin, adam, paul}) state.person(heard_of).acquaintance() = acquaintance::heard_of;
 
     state.crimescene[2] = 1;          // one thing inspected
     state.murder_room() = murder_room::body_is_gone;

@@ -41,12 +41,12 @@ void third_morning_passes() {
     }
     state.seans_body_found() = 1;
     state.knowledge[sean_found_dead] = state.knowledge[knows_seans_last_name] = 1;
-    state.person(sean).acquaintance() = 2;
+    state.person(sean).acquaintance() = acquaintance::met;
 }
 
 void fourth_morning_passes() {
     state.eliot_came_by() = 2;
-    state.person(eliot).acquaintance() = 2;
+    state.person(eliot).acquaintance() = acquaintance::met;
 }
 
 void go_on_at_day(int day) {

@@ -24,7 +24,7 @@ const suspect* suspect_on(int card) { return card >= 1 && card < obj_arrestmenu:
 
 bool may_be_arrested(const suspect& s) {
     const bool murdered = s.who == sean && state.knowledge[sean_found_dead];
-    return state.person(s.who).acquaintance() > 0 && state.currentlyincell != s.who && !murdered;
+    return state.person(s.who).acquaintance() > acquaintance::none && state.currentlyincell != s.who && !murdered;
 }
 bool can_be_arrested(int card) {
     const suspect* s = suspect_on(card);

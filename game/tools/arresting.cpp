@@ -38,9 +38,8 @@ void others_take_it_amiss(int arrested) {
             if (t.silent >> who & 1) cooperation = speaks_no_more;
             if (t.cross >> who & 1) cooperation = std::min(cooperation, takes_it_amiss);
         }
-        constexpr int met = 2;
         person_record& him = state.person(zozi);
-        if (t.zozi_too) him.cooperation() = him.acquaintance() < met ? takes_it_amiss : speaks_no_more;
+        if (t.zozi_too) him.cooperation() = him.acquaintance() < acquaintance::met ? takes_it_amiss : speaks_no_more;
     }
 }
 

@@ -24,7 +24,7 @@ void exits_answer_again() {
         set_figures(exit, "mode", 0);
 }
 void station_exit_answers_again() { set_figures("obj_policestation_exit", "mode", 0); }
-void coop_knows_him() { state.coop = 1; }
+void coop_knows_him() { state.coop = coop::was_met; }
 void partner_stops_asking() { state.lindasurftraining = 1; }
 void nobody_is_arrested() { state.currentlyarresting = nobody; }
 void cabinet_may_be_searched_again() {

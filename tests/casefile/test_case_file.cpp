@@ -14,7 +14,7 @@ struct case_file_test : explorer_test {
 
     void SetUp() override {
         explorer_test::SetUp();
-        for (person_record& p : state.people) p.acquaintance() = 2, p.mind() = 1;
+        for (person_record& p : state.people) p.acquaintance() = acquaintance::met, p.mind() = 1;
         state.topic.fill(1), state.t_unlocked.fill(1), state.murder_room() = 3;
         state.coop = 2, state.blackcatquest = 3, state.lindaquest = 6;
         for (int place = knows_suco_house; place <= knows_goodman_house; ++place) state.knowledge[place] = 1;

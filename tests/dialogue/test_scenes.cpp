@@ -87,7 +87,7 @@ TEST_F(scene_test, a_press_completes_a_line_and_the_next_one_leads_on) {
 TEST_F(scene_test, quick_notes_offer_those_who_are_spoken_of_and_known) {
     const auto offered = [](int card) { return session.qn[card]; };
     constexpr int kens = 1, joshs = 2;
-    state.person(ken).acquaintance() = 2;
+    state.person(ken).acquaintance() = acquaintance::met;
     play_scene(5);
     frames_until([&] { return d->text == 1; });
     EXPECT_TRUE(offered(kens));

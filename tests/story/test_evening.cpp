@@ -46,7 +46,7 @@ TEST_F(evening, what_would_have_happened_on_the_days_between_has_happened) {
         EXPECT_EQ(session.loader, room_day);
         EXPECT_EQ(state.day, c.to);
         EXPECT_EQ(state.knowledge[sean_found_dead], c.sean_is_dead);
-        EXPECT_EQ(state.person(eliot).acquaintance() == 2, c.eliot_is_back);
+        EXPECT_EQ(state.person(eliot).acquaintance() == acquaintance::met, c.eliot_is_back);
         EXPECT_EQ(state.incellonthursday, c.in_cell_on_thursday);
         EXPECT_EQ(state.at_station(), c.from == 1 ? -1 : 1);
         EXPECT_EQ(skipto, 0);

@@ -84,7 +84,7 @@ void obj_inter_control::begin_talk() {
     if (who < 0 || who >= person_count) return;
 
     person_record& record = state.person(who);
-    record.acquaintance() = 2;
+    record.acquaintance() = acquaintance::met;
     const bool first = record.questioned() == 0;
     if (first) {
         constexpr int ask_about_eliot = 5;

@@ -6,7 +6,7 @@
 
 namespace {
 
-enum { unknown, was_met, lives_in_shop, mind_is_seen };                 // state.blackcatquest
+using namespace black_cat;
 
 // --- on the street ---------------------------------------------------------------------------------------------------------
 

@@ -30,7 +30,7 @@ constexpr int talk = 1;                     // obj_npc::pc_pick
 
 void meet(person_code who) {
     int& known = state.person(who).acquaintance();
-    known = std::max(known, 2);
+    known = std::max<int>(known, acquaintance::met);
 }
 
 constexpr way_back ways_back[] = {

@@ -31,7 +31,7 @@ std::string name_of(int look) {
     person_record& record = state.person(who);
     const bool keeps_to_himself = who == adam || who == reuben || who == sean;
     const bool has_said_it = state.sean_in_lobby() != sean_in_lobby::not_yet;
-    const bool known = record.questioned() || (who == sean && (record.acquaintance() == 2 || has_said_it));
+    const bool known = record.questioned() || (who == sean && (record.acquaintance() == acquaintance::met || has_said_it));
     return keeps_to_himself && !known ? " ? ? ? " : uitext[names[who]];
 }
 

@@ -15,8 +15,7 @@ void seans_cabinet(obj_class_item& it) {
 
 // The cat has moved into the shop: it eats from the bowl until it is happy.
 void bowl(obj_class_item& it) {
-    constexpr int happy = 3;
-    it.gonesprite = state.blackcatquest >= happy ? 2 : 3;
+    it.gonesprite = state.blackcatquest >= black_cat::mind_is_seen ? 2 : 3;
 }
 
 // Nothing glints any more where the keys lay.

@@ -293,7 +293,7 @@ void obj_entry::draw_sign() const {
 
 // The black cat moves into the gift shop, and is shy.
 bool obj_entry::cat_is_on_its_way() const {
-    return entry.leads_to == room_giftshop && state.blackcatquest == 2 && stage.first("obj_outsidecat");
+    return entry.leads_to == room_giftshop && state.blackcatquest == black_cat::lives_in_shop && stage.first("obj_outsidecat");
 }
 
 void obj_entry::open_door() {

@@ -222,7 +222,7 @@ room explored_place() {
 int name_of_woods_way(int way) {
     constexpr int explore = 37, coops_treehouse = 39, treehouse = 508;
     const int name = explore + way;
-    return name == coops_treehouse && state.coop < 2 && state.knowledge[way_to_treehouse] < 2 ? treehouse : name;
+    return name == coops_treehouse && state.coop < coop::mind_is_seen && state.knowledge[way_to_treehouse] < way_known::was_there ? treehouse : name;
 }
 
 void arrive_in_woods(const woods_way& by) {

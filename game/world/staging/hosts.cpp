@@ -53,7 +53,7 @@ int greeting(person_code who, const greetings& g, std::initializer_list<story_fl
     constexpr int visited = 2;
     if (state.knowledge[g.permit] == warrant::search_under_way) return g.to_search;
     if (std::exchange(state.knowledge[g.made], visited) != visited) {
-        state.person(who).acquaintance() = 2;
+        state.person(who).acquaintance() = acquaintance::met;
         for (story_flag f : learned_at_first) state.knowledge[f] = 1;
         return g.at_first;
     }

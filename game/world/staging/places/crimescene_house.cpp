@@ -35,7 +35,7 @@ void meet_ken() {
     if (!ken_is_new()) return;
     state.ken_met_at_rebeccas() = 1;
     state.knowledge[saw_ken_at_rebeccas] = 1;
-    state.person(ken).acquaintance() = 2;
+    state.person(ken).acquaintance() = acquaintance::met;
     stage.write<obj_dadar>(&obj_dadar::movelock, 1);
     begin_scene(41, busy::arrives);
     send_quorvin(640);                  // there is no room for two on the doormat

@@ -36,7 +36,7 @@ void watch_over_things() {
 }
 
 void story() {
-    const bool cat_lives_here = state.blackcatquest >= 2, has_cat_food = state.item[thing::cat_food];
+    const bool cat_lives_here = state.blackcatquest >= black_cat::lives_in_shop, has_cat_food = state.item[thing::cat_food];
     if (cat_lives_here) add_figure("obj_indoorcat", 378, 397, "Instances");
     if (cat_lives_here || has_cat_food) exchange("obj_i_gs_bowl", "obj_i_gs_bowl_atf");
     if (attended()) watch_over_things();

@@ -38,7 +38,7 @@ constexpr somebody people[] = {
 
 void paul_is_heard_of() {
     int& known = state.person(paul).acquaintance();
-    if (state.recent_encounter[person_table[paul].encounter] == 1) known = std::max(known, 1);
+    if (state.recent_encounter[person_table[paul].encounter] == 1) known = std::max<int>(known, acquaintance::heard_of);
 }
 
 constexpr place rows[] = {

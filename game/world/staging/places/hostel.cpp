@@ -21,7 +21,7 @@ constexpr way_in into_lobby[] = {
 bool sean_waits() { return state.sean_in_lobby() == sean_in_lobby::waits; }
 bool sean_comes_now() {
     return state.sean_in_lobby() == sean_in_lobby::not_yet && state.hostellobby[0] == from_upstairs && !state.knowledge[sean_found_dead] &&
-           state.person(sean).acquaintance() < 2;
+           state.person(sean).acquaintance() < acquaintance::met;
 }
 bool sean_is_here() { return (sean_waits() || sean_comes_now()) && !in_cell(sean); }
 constexpr somebody in_lobby[] = {

@@ -53,7 +53,7 @@ bool sean_is_to_be_found() { return state.day == 3 && !state.seans_body_found() 
 bool body_lies_there() { return state.day == 3 && (state.seans_body_found() || sean_is_to_be_found()); }
 
 bool has_hardly_begun() {               // he has been in nobody's mind but Ken's, and arrested nobody
-    if (state.person(ken).arrested() || state.coop == 2) return false;
+    if (state.person(ken).arrested() || state.coop == coop::mind_is_seen) return false;
     for (int who = sean; who < person_count; ++who)
         if (state.person(who).mind() || state.person(who).arrested()) return false;
     return true;
@@ -180,9 +180,9 @@ void arrival() {
     else if (state.day == 5 && !state.saturday_has_begun()) begin_once(751, state.saturday_has_begun());
     else if (state.day == 4 && !state.eliot_came_by()) {
         state.knowledge[knows_where_eliot_is] = 1;
-        state.person(eliot).acquaintance() = 2;
+        state.person(eliot).acquaintance() = acquaintance::met;
         int& knows_zozi = state.person(zozi).acquaintance();
-        knows_zozi = std::max(knows_zozi, 1);
+        knows_zozi = std::max<int>(knows_zozi, acquaintance::heard_of);
         begin_once(319, state.eliot_came_by());
     } else if (sean_is_to_be_found()) find_sean();
     else if (goes_on({zach_comes_by}) && !state.zach_came_by()) {

@@ -10,7 +10,7 @@
 
 namespace {
 
-enum { unheard_of, told_of, was_there };                // of the ways, in state.knowledge
+using namespace way_known;
 
 void knows_the_way(story_flag way) {
     state.knowledge[way] = was_there;
@@ -47,10 +47,10 @@ bool may_be_met(person_code who) {
     return state.person(who).cooperation() > speaks_no_more && !in_cell(who) && !state.recent_encounter[person_table[who].encounter];
 }
 bool sean_is_due() {
-    return state.person(sean).acquaintance() < 2 && may_be_met(sean) && !state.recent_encounter[encounter::coop] &&
+    return state.person(sean).acquaintance() < acquaintance::met && may_be_met(sean) && !state.recent_encounter[encounter::coop] &&
            with_sean() == not_yet && !state.knowledge[sean_found_dead];
 }
-bool adam_is_due() { return state.day > 1 && state.person(adam).acquaintance() == 2 && may_be_met(adam) && with_adam() == not_yet; }
+bool adam_is_due() { return state.day > 1 && state.person(adam).acquaintance() == acquaintance::met && may_be_met(adam) && with_adam() == not_yet; }
 
 constexpr somebody sean_with_coop{.look = look_of::sean, .x = 782, .y = 818, .layer = "Back", .met_as = 3, .here = sean_is_here};
 constexpr somebody adam_by_himself{.look = look_of::adam, .x = 1499, .y = 776, .layer = "Back", .met_as = 3, .here = adam_is_here};
@@ -79,7 +79,7 @@ void arrive_at_cliffs() {
     const person_code waits = who_waits_at_cliffs();
     if (waits == sean) {
         meet(with_sean(), sean_with_coop, 730);
-        state.person(sean).acquaintance() = 2;
+        state.person(sean).acquaintance() = acquaintance::met;
         coop_sleeps_beside_him();
     } else if (waits == adam) {
         meet(with_adam(), adam_by_himself, 731);
