@@ -18,6 +18,8 @@ place_in_rows topic_place(int cell) {
     return {row, column, 4 + row % 2};
 }
 
+bool is_full(grid g, int cell) { return what_is_in(g, cell) != not_there; }
+
 }  // namespace
 
 int cells_in(grid g) { return g == grid::stuff ? things : topics; }
@@ -26,7 +28,7 @@ int what_is_in(grid g, int cell) { return g == grid::stuff ? state.item[cell - 1
 
 int first_full_cell(grid g) {
     for (int cell = 1; cell <= cells_in(g); ++cell)
-        if (what_is_in(g, cell)) return cell;
+        if (is_full(g, cell)) return cell;
     return 0;
 }
 
@@ -57,7 +59,7 @@ int cell_beside(grid g, int cell, neighbour which) {
     if (which == neighbour::right || which == neighbour::left) {
         const auto after = [&](int from) { return on ? from % all + 1 : (from + all - 2) % all + 1; };
         int next = after(cell);
-        while (next != cell && !what_is_in(g, next)) next = after(next);
+        while (next != cell && !is_full(g, next)) next = after(next);
         return next;
     }
     const cell_centre from = centre_of(g, cell);
@@ -69,7 +71,7 @@ int cell_beside(grid g, int cell, neighbour which) {
     };
     int next = cell;
     for (int other = 1; other <= all; ++other)
-        if (what_is_in(g, other) && centre_of(g, other).y != from.y && (next == cell || away(other) < away(next))) next = other;
+        if (is_full(g, other) && centre_of(g, other).y != from.y && (next == cell || away(other) < away(next))) next = other;
     return next;
 }
 
