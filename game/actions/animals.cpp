@@ -21,11 +21,6 @@ void dreams_come_closer() {
     zoom_into_detective();
 }
 
-void all_goes_pale() {
-    state.dreams = 1;
-    fade_into_mind();
-}
-
 void dive_into(int animal) {
     stop_music();
     leave_closed_in_view();
@@ -53,7 +48,7 @@ const action_chapter animals{
     // A dive, in this order.
     {634, {he_poses(spr_qv_surf_left, spr_qv_surf_right, {.still_after = 39}), wait(35)}},
     {635, {does(dreams_come_closer), wait(12)}},
-    {636, {does(all_goes_pale), wait(16)}},
+    {636, {all_goes_pale(), wait(16)}},
     {637, {does(dive_into_cat), until_room_is_left()}},
     {707, {does(dive_into_coop), until_room_is_left()}},
     {790, {go_on_after(10, [] { return !state.topic[topic::black_cat] || state.item[thing::cat_food]; })}},      // her bowl, and nothing to put in

@@ -207,11 +207,6 @@ const action_chapter tasks{
 
 // --- training: two dive into nobody's mind. How they come out again stands in training.cpp --------------------------------------
 
-void all_goes_pale() {
-    state.dreams = 1;
-    fade_into_mind();
-}
-
 bool her_own_mind_is_next() { return state.lindaquest + 1 == mind::dadar; }
 bool he_knows_how() { return state.lindaquest > 0; }
 bool an_even_day() { return state.day > 0 && state.day % 2 == 0; }
@@ -222,8 +217,8 @@ const action_chapter training{
     {353, {set("obj_dadar_ps", "stand", obj_dadar_ps::dives), play(sound_cloth1, 3), does([] { audio.gain(session.music1, 0, 500); }), wait(55)}},
     {354, {he_poses(spr_qv_surf_left, spr_qv_surf_right, {.still_after = 39}), wait(35)}},
     {355, {does(zoom_into_detective), wait(12)}},
-    {356, {does(all_goes_pale), wait(16)}},
-    {364, {does(all_goes_pale), wait(45)}},
+    {356, {all_goes_pale(), wait(16)}},
+    {364, {all_goes_pale(), wait(45)}},
     {357, {does([] { begin_dive(state.lindaquest + 1); }), until_room_is_left()}},
     {363, {sits_down()}},
 };

@@ -4,6 +4,7 @@
 #include "game/dialogue/cast.h"
 #include "game/dialogue/figures.h"
 #include "game/tools/confirmcheck.h"
+#include "game/world/characters/hand_off.h"
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
@@ -251,6 +252,8 @@ void step_aside(obj_dialoge& d, double portal) {
 }
 
 }  // namespace
+
+act all_goes_pale() { return does([] { state.dreams = 1, fade_into_mind(); }); }
 
 act exit_portal(double x) {
     return {.run = [=](obj_dialoge& d) {

@@ -39,8 +39,8 @@ act he_turns(int stands_after);
 act he_walks_to(std::function<double()> x);
 act memory_flash(int which);                                        // how it was: three, one after the other
 act he_stands();                                                    // where he is, without control
-act finds_item(int pocket);
-act learns_topic(int topic);                                        // shows its card, and waits for it
+act finds_item(int pocket);                                         // thing::…
+act learns_topic(int topic);                                        // topic::…; shows its card, and waits for it
 act learns(story_flag f);
 
 // --- the others --------------------------------------------------------------------------------------------------------
@@ -58,6 +58,7 @@ act set(std::string kind_name, std::string field, double to);
 enum facing { to_the_left = -1, to_the_right = 1 };
 act he_appears(double x, double y, facing way);                     // … and the scene waits for him
 act he_appears(facing way);                                         // where his room has him stand
+act all_goes_pale();                                                // before he dives
 act exit_portal(double x);
 act opens_way_out(act a);                                           // … it does, too: for the check of the dreams
 act gestures(std::string kind_name, int which);                     // somebody in a dream: game/dreams/figures.h
