@@ -6,7 +6,6 @@
 #include "game/world/characters/npc.h"
 #include "game/world/characters/partner.h"
 #include "game/world/characters/quorvin.h"
-#include "game/world/characters/walk_to.h"
 #include "game/world/hud/hud.h"
 #include "game/world/inspectables/item.h"
 #include "game/world/staging/roombuild.h"

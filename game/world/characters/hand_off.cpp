@@ -4,7 +4,6 @@
 #include "game/shell/loader.h"
 #include "game/state/state.h"
 #include "game/world/characters/looks.h"
-#include "game/world/characters/person_menu.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
 #include "game/world/staging/roombuild.h"

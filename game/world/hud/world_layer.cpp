@@ -14,7 +14,6 @@
 #include "game/world/characters/person_menu.h"
 #include "game/world/characters/quorvin.h"
 #include "game/world/hud/enddraw.h"
-#include "game/world/hud/placing.h"
 #include "game/world/staging/roombuild.h"
 
 namespace {
