@@ -38,7 +38,8 @@ std::string latin_name_on(const person_card& c) { return uitext.in_english(c.fir
 
 int portrait_on(const person_card& c) {
     if (c.who == nobody) {
-        const bool remembered = state.person(sean).mind() == 1 || state.person(olivia).mind() == 1 || state.blackcatquest == black_cat::mind_is_seen || state.coop == coop::mind_is_seen;
+        const bool remembered = state.person(sean).mind() == 1 || state.person(olivia).mind() == 1 ||
+                                state.blackcatquest == black_cat::mind_is_seen || state.coop == coop::mind_is_seen;
         return remembered ? c.portrait - 1 : c.portrait;
     }
     const bool other_look = (c.who == zozi && state.knowledge[met_zozi_with_glasses]) || (c.who == alex && state.knowledge[met_alex_in_towel]);

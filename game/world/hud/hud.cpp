@@ -24,7 +24,8 @@ bool player_is_asked() {
     const auto places = stage.all<obj_hotspot>();
     const auto things = stage.all<obj_class_item>();
     const bool by_somebody = stage.read<obj_enddraw>(&obj_enddraw::personclick, 0) || stage.exists<obj_confirmcheck>();
-    const bool from_a_list = stage.read<obj_arrestmenu>(&obj_arrestmenu::open, 0) || figure_field("obj_lindatask", "on", 0) || figure_field("obj_sw_menu", "on", 0);
+    const bool from_a_list = stage.read<obj_arrestmenu>(&obj_arrestmenu::open, 0) || figure_field("obj_lindatask", "on", 0) ||
+                             figure_field("obj_sw_menu", "on", 0);
     return by_somebody || from_a_list || std::ranges::any_of(places, &obj_hotspot::is_asking) ||
            std::ranges::any_of(things, &obj_class_item::showing_confirmation);
 }
