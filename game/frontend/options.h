@@ -10,6 +10,7 @@ struct obj_mainmenu : instance {
     bool noresume = false;               // opened from the title
     std::vector<const option_row*> available_settings;
     int current_selection = -1;          // one of them, or -1
+    int lit = -1;                        // its option, if it is one
     confirmation popup;
 
     void create() override;

@@ -54,7 +54,9 @@ void prompt_guard::listen(bool can_be_answered) {
         swallows_no = can_be_answered && reading_time != nothing_to_read && shown <= a_surprise;
 
     if (std::exchange(last_heard, stage.frame) != stage.frame) too_early = false;
-    too_early |= can_be_answered && too_early_to_confirm();
+    prompt_guard next = *this;          // whoever sees that it is ready presses in the next frame
+    ++next.shown, ++next.hand_rests;
+    too_early |= can_be_answered && next.too_early_to_confirm();
 
     if (swallows_yes) use_action(action::confirm), swallows_yes = scr_input_check_action_held(action::confirm);
     if (!swallows_no) return;

@@ -107,7 +107,7 @@ TEST_F(exploration_screen_test, an_answer_pays_and_leads_the_scene_on) {
         stage.destroy(*d);
         d = stage.create<obj_dialoge>(0, 0, 0);
         auto* question = stage.create<obj_confirmcheck>(900, 500, 0, [&](obj_confirmcheck& q) { q.cost = c.cost; });
-        frames(12);                     // it doesn't take a press that was meant for the line before
+        frames(prompt_guard::a_glance);                     // it doesn't take a press that was meant for the line before
         d->scene_trigger = c.scene, d->next = c.at_step, d->sb_time = obj_dialoge::waiting;
         question->pick = c.yes ? 1 : 2;
         now.keys.set(int(key::enter));
