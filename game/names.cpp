@@ -36,11 +36,18 @@ int option_named(std::string_view name) {   // menupoints[3]; option::count for 
     return i;
 }
 
+double marked_option() {                    // by its place in menupoints; -1 for none
+    const auto* menu = stage.first<obj_mainmenu>();
+    const option_row* row = menu ? menu->selected() : nullptr;
+    return row && row->does == option_row::value ? row->setting : -1;
+}
+
 std::optional<value> get(std::string_view name) {
     if (const int* number = number_named(name)) return double(*number);
     if (const room* place = place_named(name)) return std::string(place->name());
     if (const int i = option_named(name); i < option::count) return double(settings.menupoints[i]);
     if (name == "ready") return double(prompt_guard::takes_press());
+    if (name == "marked_option") return marked_option();
     if (name == "musicgain") return settings.musicgain;
     if (name == "inspect") return state.inspect.kind_name.empty() ? value(state.inspect.code) : value(state.inspect.kind_name);
     if (auto v = state_value(name)) return *v;

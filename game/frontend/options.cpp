@@ -13,7 +13,7 @@
 namespace {
 
 const kind_entry<obj_mainmenu> mainmenu{"obj_mainmenu", {{"noresume", &obj_mainmenu::noresume},
-    {"current_selection", &obj_mainmenu::current_selection}, {"lit", &obj_mainmenu::lit}}};
+    {"current_selection", &obj_mainmenu::current_selection}}};
 
 constexpr int title_question = 518, reset_question = 519;
 
@@ -119,7 +119,6 @@ void obj_mainmenu::select() {
     if (hears.down) current_selection = (current_selection + 1) % count;
     if (hears.up || hears.down) hears.moved();
 
-    lit = selected() && selected()->does == option_row::value ? selected()->setting : -1;
     if (current_selection == selected_before) return;
     selected_before = current_selection;
     icon_frame = 0;

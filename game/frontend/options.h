@@ -10,8 +10,9 @@ struct obj_mainmenu : instance {
     bool noresume = false;               // opened from the title
     std::vector<const option_row*> available_settings;
     int current_selection = -1;          // one of them, or -1
-    int lit = -1;                        // its option, if it is one
     confirmation popup;
+
+    const option_row* selected() const { return current_selection < 0 ? nullptr : available_settings[current_selection]; }
 
     void create() override;
     void begin_step() override;
@@ -28,7 +29,6 @@ private:
     double icon_frame = 0;               // of the chosen icon
     double wiggle = 0;                   // the chosen row has just grown by this
 
-    const option_row* selected() const { return current_selection < 0 ? nullptr : available_settings[current_selection]; }
     bool offers(const option_row& row) const;
     void list_rows();
     void select();
