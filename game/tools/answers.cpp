@@ -174,7 +174,7 @@ answer read_answer(menu_pointing& hears, int& marked, double x, double y, double
     if (marked != before && marked != none) audio.play(sound_ui_side, 8);
 
     if (!room_takes_clicks()) return answer::none;
-    if (hears.arrows) asked = {stage.frame, x, y, size};
+    asked = {stage.frame, x, y, size};
     if (backed_out()) return answer::back;
     if (!scr_input_check_action(action::confirm)) return answer::none;
     const bool by_button = session.input_state == pad_mode || scr_input_keyboard_action(key::enter) || scr_input_keyboard_action(key::space);
