@@ -17,6 +17,7 @@
 #include "game/frontend/credits.h"
 #include "game/interrogation/graph/talk_check.h"
 #include "game/mindsurf/level.h"
+#include "game/shell/translations.h"
 #include "game/story/ride_check.h"
 
 #include <algorithm>
@@ -49,10 +50,12 @@ int main(int argc, char** argv) try {
     add(check_case_file());
     add(check_dreams());
     add(check_floors(folder + "/.."));
-    for (const std::string& line : translations_that_wait()) std::printf("%s\n", line.c_str());
+    for (const std::string& line : translations_that_wait(folder + "/scenes", said_in_scenes())) std::printf("%s\n", line.c_str());
+    for (const std::string& line : translations_that_wait(folder + "/interrogations", said_in_talks())) std::printf("%s\n", line.c_str());
     for (const std::string& fault : faults) std::printf("%s\n", fault.c_str());       // last, where they are seen
     const std::size_t told = faults.size() + lines_logged();       // the game itself may have complained, too
-    std::printf("%zu scenes, %d lines of interrogations, %zu faults\n", all_scenes().size(), talk_lines(), told);
+    std::printf("%zu scenes, %d lines of interrogations (a new one may be number %d), %zu faults\n", all_scenes().size(), talk_lines(),
+                free_talk_line(), told);
     return told ? 1 : 0;
 } catch (const std::exception& fault) {
     std::printf("The check can't go on: %s\n", fault.what());

@@ -16,8 +16,6 @@
 
 namespace {
 
-std::vector<std::string> waiting;
-
 // --- one scene ---------------------------------------------------------------------------------------------------------
 
 class scene_inspection {
@@ -173,36 +171,19 @@ void check_lengths(std::vector<std::string>& faults) {
             if (!fits_into_bubble(s.text)) faults.push_back(its.file + ':' + std::to_string(s.row) + ": too long for a bubble");
 }
 
-// What waits for a translator is no fault: he comes when the English stands.
-void check_translation(const std::string& folder, language_number l, std::vector<std::string>& faults) {
-    std::map<std::pair<std::string, std::string>, std::string> untranslated;       // by passage and line: the file
-    for (const auto& [scene, its] : all_scenes())
-        for (const scene_step& s : its.steps)
-            if (!s.text.empty()) untranslated[{passage_of(scene), s.text}] = its.file;
-    const auto said = untranslated;
+void check_lengths(const std::string& folder, language_number l, std::vector<std::string>& faults) {
     canvas.font(fonts.fontbubble);
-    for (const translated_line& line : read_translations(folder, l, faults)) {
-        const std::string place = line.file + ':' + std::to_string(line.row) + ": ";
-        if (!fits_into_bubble(line.words)) faults.push_back(place + "too long for a bubble");
-        if (!said.contains({line.passage, line.english})) waiting.push_back(place + "nobody says this any more: " + line.english);
-        else if (!line.words.empty()) untranslated.erase({line.passage, line.english});
-    }
-    std::map<std::string, int> missing;
-    for (const auto& [line, file] : untranslated) ++missing[file];
-    std::string where;
-    for (const auto& [file, lines] : missing)
-        where += (where.empty() ? "" : ", ") + std::filesystem::path(file).stem().string() + ' ' + std::to_string(lines);
-    if (!missing.empty()) waiting.push_back(folder + '/' + std::string(language_code(l)) + ": lines that wait for their words: " + where);
+    for (const translated_line& line : read_translations(folder, l, faults))
+        if (!fits_into_bubble(line.words)) faults.push_back(at_row(line.file, line.row, "too long for a bubble"));
 }
 
 void check_words(const std::string& folder, std::vector<std::string>& faults) {
     const int spoken = settings.menupoints[option::language];
-    waiting.clear();
     for (int l = english; l <= last_language; ++l) {
         settings.menupoints[option::language] = l;
         scr_change_language_fonts();
         if (l == english) check_lengths(faults);
-        else check_translation(folder, language_number(l), faults);
+        else check_lengths(folder, language_number(l), faults);
     }
     settings.menupoints[option::language] = spoken;
     scr_change_language_fonts();
@@ -236,4 +217,10 @@ bool scene_always(int scene, bool act::*kind_of_act) {
     return !scene_numbered(scene).steps.empty() && scene_inspection(scene, faults).always(kind_of_act);
 }
 
-std::vector<std::string> translations_that_wait() { return waiting; }
+said_lines said_in_scenes() {
+    said_lines said;
+    for (const auto& [scene, its] : all_scenes())
+        for (const scene_step& s : its.steps)
+            if (!s.text.empty()) said[{passage_of(scene), s.text}] = its.file;
+    return said;
+}

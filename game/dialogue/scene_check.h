@@ -2,6 +2,8 @@
 // can every step be reached, does every way end? Faults come with file and row.
 #pragma once
 
+#include "game/shell/translations.h"
+
 #include <string>
 #include <vector>
 
@@ -9,4 +11,4 @@ std::vector<std::string> check_scenes(const std::string& folder);
 // Does it on whatever way it is played: &act::shows_him, &act::opens_way_out?
 struct act;
 bool scene_always(int scene, bool act::*kind_of_act);
-std::vector<std::string> translations_that_wait();          // of those just checked: missing ones, and stale ones with file and row
+said_lines said_in_scenes();        // by those just checked

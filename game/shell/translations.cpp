@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <filesystem>
+#include <iterator>
 #include <utility>
 
 namespace {
@@ -43,6 +44,27 @@ std::vector<translated_line> read_translations(const std::string& folder, langua
     std::vector<translated_line> lines;
     for (const std::string& file : files) read_file(file, lines, faults);
     return lines;
+}
+
+static std::vector<std::string> waiting_in(const std::string& folder, language_number l, const said_lines& said) {
+    std::vector<std::string> told, faults;
+    said_lines missing = said;
+    for (const translated_line& line : read_translations(folder, l, faults)) {
+        if (!said.contains({line.passage, line.english})) told.push_back(at_row(line.file, line.row, "nobody says this any more: " + line.english));
+        else if (!line.words.empty()) missing.erase({line.passage, line.english});
+    }
+    std::map<std::string, int> by_file;
+    for (const auto& [line, file] : missing) ++by_file[std::filesystem::path(file).stem()];
+    std::string where;
+    for (const auto& [file, lines] : by_file) where += (where.empty() ? "" : ", ") + file + ' ' + std::to_string(lines);
+    if (!where.empty()) told.push_back(folder + '/' + std::string(language_code(l)) + ": lines that wait for their words: " + where);
+    return told;
+}
+
+std::vector<std::string> translations_that_wait(const std::string& folder, const said_lines& said) {
+    std::vector<std::string> all;
+    for (int l = english + 1; l <= last_language; ++l) std::ranges::move(waiting_in(folder, language_number(l), said), std::back_inserter(all));
+    return all;
 }
 
 const std::string* translation::find(const std::string& folder, const std::string& passage, const std::string& in_english) {

@@ -13,6 +13,7 @@
 #include <map>
 #include <string>
 #include <string_view>
+#include <utility>
 #include <vector>
 
 struct translated_line {
@@ -25,6 +26,11 @@ struct translated_line {
 
 // All of a language, in the order of its files. What is wrong is added to `faults`, with file and row.
 std::vector<translated_line> read_translations(const std::string& folder, language_number l, std::vector<std::string>& faults);
+
+// What translators still have to do, in all languages: words for new lines, and a look at those that nobody says any more.
+// It is no fault: they come when the English stands.
+using said_lines = std::map<std::pair<std::string, std::string>, std::string>;         // by passage and English line: its file
+std::vector<std::string> translations_that_wait(const std::string& folder, const said_lines& said);
 
 class translation {
 public:

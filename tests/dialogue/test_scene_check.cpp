@@ -91,6 +91,6 @@ TEST_F(written_folder, translations_stay_with_the_lines_that_they_translate) {
     EXPECT_EQ(in_french(1), "Who is there?");
     EXPECT_EQ(in_french(3), "Bonjour.");
     EXPECT_EQ(in_french(4), "Sleep well.");
-    EXPECT_TRUE(told(translations_that_wait(), "fr", "wait for their words: one 2"));
-    EXPECT_TRUE(told(translations_that_wait(), "fr/one.txt:4", "Good night."));
+    EXPECT_TRUE(told(translations_that_wait(folder, said_in_scenes()), "fr", "wait for their words: one 2"));
+    EXPECT_TRUE(told(translations_that_wait(folder, said_in_scenes()), "fr/one.txt:4", "Good night."));
 }

@@ -90,6 +90,11 @@ void check_headings(int person, std::vector<std::string>& faults) {
                              (entry ? std::string(subject::words(entry)) : "the first talk"));
 }
 
+bool is_said(int number) {
+    const talk_line& l = line_of_talk(number);
+    return l.who && !talk_passages()[l.passage].left_out;
+}
+
 }  // namespace
 
 std::vector<std::string> check_talks(const std::string& folder) {
@@ -99,8 +104,8 @@ std::vector<std::string> check_talks(const std::string& folder) {
     for (const talk_passage& p : talk_passages())
         if (!p.left_out) walker(p, seen, faults).walk();
     for (int n = 1; n <= last_talk_line; ++n) {
+        if (!is_said(n)) continue;
         const talk_line& l = line_of_talk(n);
-        if (!l.who || talk_passages()[l.passage].left_out) continue;
         const auto fault = [&](const char* what) { faults.push_back(at_row(talk_passages()[l.passage].file, l.row, what + std::to_string(n))); };
         if (!seen.contains(n)) fault("nothing leads to line ");
         if (!l.written()) fault("nobody has written line ");
@@ -110,7 +115,25 @@ std::vector<std::string> check_talks(const std::string& folder) {
 
 int talk_lines() {
     int lines = 0;
-    for (int n = 1; n <= last_talk_line; ++n)
-        if (const talk_line& l = line_of_talk(n); l.who) lines += !talk_passages()[l.passage].left_out;
+    for (int n = 1; n <= last_talk_line; ++n) lines += is_said(n);
     return lines;
+}
+
+int free_talk_line() {
+    const auto taken = [](int number) { return line_of_talk(number).who != talk_line::nothing; };
+    int number = last_talk_line;
+    while (taken(number)) --number;
+    while (number > 1 && !taken(number - 1)) --number;
+    return number;
+}
+
+said_lines said_in_talks() {
+    said_lines said;
+    for (int n = 1; n <= last_talk_line; ++n) {
+        if (!is_said(n)) continue;
+        const talk_passage& its = talk_passages()[line_of_talk(n).passage];
+        for (int thought = 0; thought <= (line_of_talk(n).who == talk_line::choice); ++thought)
+            said[{heading_of(its), words_of_talk(n, thought)}] = its.file;
+    }
+    return said;
 }
