@@ -104,8 +104,8 @@ BACK_OFF = pose(x=-16, lean=-5, near=(192, -400), near_hand='open', near_elbow=(
 move('ken_shock', 'ken', 7, (0, half(BACK_OFF, .35)), (2, pose(BACK_OFF, x=-26)), (3, BACK_OFF), (4, said(BACK_OFF)), (5, said(BACK_OFF, 'open')), (6, said(BACK_OFF)))
 SCRATCH = pose(near=(44, -742), near_hand='flat', near_elbow=(206, -590), look=(5, -4), brow=-2, mouth='wavy')
 move('ken_scratch', 'ken', 5, (0, half(SCRATCH)), (1, SCRATCH), (2, pose(SCRATCH, near=(28, -752))), (3, SCRATCH), (4, pose(SCRATCH, near=(58, -734))))
-CLENCH = pose(near=(206, -180), near_elbow=(226, -300), near_hand='fist', far=(-150, -190), far_elbow=(-232, -300), far_hand='fist', far_front=1, brow=8, mouth='teeth',
-    shrug=14)
+CLENCH = pose(near=(206, -180), near_elbow=(226, -300), near_hand='fist', far=(-150, -190), far_elbow=(-232, -300), far_hand='fist', far_front=1, brow=-7, mouth='teeth',
+    sweat=1, shrug=14)
 move('ken_clench', 'ken', 5, (0, half(CLENCH)), (1, CLENCH), (2, pose(CLENCH, shrug=18, x=3)), (3, CLENCH), (4, pose(CLENCH, shrug=18, x=-3)))
 move('ken_thumbs', 'ken', 5, (0, half(WRUNG)), (1, pose(WRUNG, look=(0, 8), nod=6)), (2, pose(WRUNG, near=(46, -228), look=(0, 8), nod=6)),
     (3, pose(WRUNG, look=(0, 8), nod=6)), (4, pose(WRUNG, look=(-4, 3))))

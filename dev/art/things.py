@@ -175,4 +175,11 @@ def lantern_of_hers(sprite, frame):
     return paint(sprite._replace(w=w + 2 * MARGIN, h=h + 2 * MARGIN, ox=w // 2 + MARGIN, oy=h // 2 + MARGIN), frame)
 
 
-painters = {'spr_i_cs_singlejar': lantern_of_hers}
+def last_present(sprite, frame):
+    if frame < 3:
+        return paint(sprite, frame)
+    name, code = known(sprite.name)
+    return told.last_present(sprite.w - 2 * MARGIN, sprite.h - 2 * MARGIN, tones[code], dice(name), used=True, taken=True)
+
+
+painters = {'spr_i_cs_singlejar': lantern_of_hers, 'spr_i_cs_cupboard': last_present}

@@ -369,19 +369,30 @@ def bags_and_boxes(w, h, t, luck, used=False):
     return carton(-w * .26, h / 2, w * .46, h * .52) + carton(-w * .2, -h * .02, w * .36, h * .36) + at(w * .26, h * .14, purse(w * .4, h * .72, t, luck)) + at(w * .06, h * .33, sports_bag(w * .36, h * .32, t, luck))
 
 
-def carton(x, y, w, h):
-    return slab(x - w / 2, y - h, w, h, '#b98a52') + box(x - w * .07, y - h, w * .14, h * .56, '#d6b27c')
+def carton(x, y, w, h, taped=True):
+    return slab(x - w / 2, y - h, w, h, '#b98a52') + (box(x - w * .07, y - h, w * .14, h * .56, '#d6b27c') if taped else stroke(f'M{x - w / 2 + 4:g} {y - h + 5:g}h{w - 8:g}', '#7d5a34', 3))
+
+
+def open_flaps(x, y, w):
+    """Above a carton whose upper edge is at y."""
+    return (poly([(x - w / 2, y), (x + w / 2, y), (x + w * .4, y - 16), (x - w * .4, y - 16)], '#4a3520')
+            + poly([(x - w / 2, y), (x - w * .4, y - 16), (x - w * .62, y - 30), (x - w * .74, y - 12)], '#cda066')
+            + poly([(x + w / 2, y), (x + w * .4, y - 16), (x + w * .62, y - 30), (x + w * .74, y - 12)], '#a97c48'))
 
 
 def pile_of_boxes(w, h, t, luck, used=False):
+    """used: the tape is off, and the last one open."""
     rows = max(2, round(h / 120))
     out, foot = '', h / 2
     for r in range(rows):
         high = h / rows * .97
         n = 2 if r < rows - 1 else 1
+        top = r == rows - 1
         for i in range(n):
             wide = w / 2 * luck.uniform(.86, .98)
-            out += carton((i - (n - 1) / 2) * w / 2 + luck.uniform(-8, 8), foot, wide, high * (1 if i == 0 else luck.uniform(.82, 1) if r == rows - 2 else 1))      # what lies on it must not float
+            at_x = (i - (n - 1) / 2) * w / 2 + luck.uniform(-8, 8)
+            out += carton(at_x, foot, wide, high * (1 if i == 0 else luck.uniform(.82, 1) if r == rows - 2 else 1), taped=not used)      # what lies on it must not float
+            out += open_flaps(at_x, foot - high, wide) if used and top else ''
         foot -= high
     return out
 

@@ -350,15 +350,15 @@ def brooms_and_helmets(w, h, t, luck, used=False):
     return shell + ladder + brooms + helmets
 
 
-def last_present(w, h, t, luck, used=False):
-    """Ribbons and wrapping paper. One lantern is left over."""
+def last_present(w, h, t, luck, used=False, taken=False):
+    """Ribbons and wrapping paper. One lantern is left over, until he takes it."""
     if not used:
         return f.cabinet(w, h, t, luck)
     inside, left, wide = h * .94 - 26, -w / 2 + 10, (w - 20) / 2 - 4
     top, foot = -h / 2 + 16, -h / 2 + 16 + inside
     return (f.cabinet(w, h, t, luck, True) + box(left, top, wide, inside, DARK) + box(left, top + inside * .5, wide, 7, tone(t.wood, .8))
             + ''.join(at(left + wide * (.2 + k * .3), top + inside * .5 - 11, disc(0, 0, 11, c) + disc(0, 0, 4, DARK)) for k, c in enumerate(('#c2573c', '#c9a25a', '#8f7fb8')))
-            + at(left + wide * .34, foot, jar(0, 0, 26, 40, '#8fb0ab', BRASS, '#f3c77a')) + line(f'M{left + wide * .6:g} {foot - 6:g}q8 -14 14 -4t12 -4', '#c2573c', 4))
+            + ('' if taken else at(left + wide * .34, foot, jar(0, 0, 26, 40, '#8fb0ab', BRASS, '#f3c77a'))) + line(f'M{left + wide * .6:g} {foot - 6:g}q8 -14 14 -4t12 -4', '#c2573c', 4))
 
 
 def lamp_makers_desk(w, h, t, luck, used=False):

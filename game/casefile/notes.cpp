@@ -183,7 +183,8 @@ void obj_notes::draw_end() {
     const meaning& m = page_after(tutorial_first, t_remember) || t_remember ? turns : dives ? surfs : closes;
     const int frame = session.input_state != pad_mode ? 0 : session.input_gamepad == playstation_signs ? 1 : 2;
     constexpr double room_on_paper = 140;
+    const bool still_to_be_read = tutorial_first && !prompt_guard::takes_press();
     const double narrow = std::min(1., room_on_paper / text_width(fonts.fontmelomedium, uitext[m.word]));
     corner.draw({.word = m.word, .idle = m.idle, .frame = frame, .held = m.held, .ink = ink::dark, .held_ink = ink::dark, .held_tint = white,
-                 .on_paper = true, .narrow = narrow}, 1730, 960, corner.held());
+                 .on_paper = true, .narrow = narrow}, 1730, 960, corner.held(), still_to_be_read ? .3 : 1);
 }

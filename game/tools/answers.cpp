@@ -155,11 +155,13 @@ std::optional<box> answer_button(bool yes) {
 
 void draw_answer_signs(int marked, double x, double y) {
     if (session.input_state != pad_mode) return;
-    enum { interact = 0, back = 9, no = 2 };                // of the signs; marked
+    enum { interact = 0, back = 9, none = 0, no = 2 };      // of the signs; marked
     constexpr double halves[] = {-47, 48}, aside = 5, below = 58, size = .45;
-    const look small{.xscale = size, .yscale = size};
-    canvas.sprite(session.font_sprites, interact, x + halves[marked == no] + aside, y + below, small);
-    if (marked != no) canvas.sprite(session.font_sprites, back, x + halves[1] + aside, y + below, small);
+    const auto sign = [&](int which, bool at_no, double big) {
+        canvas.sprite(session.font_sprites, which, x + halves[at_no] + aside, y + below, {.xscale = big, .yscale = big});
+    };
+    if (marked != none) sign(interact, marked == no, 1.4 * size);       // only now a press says it
+    if (marked != no) sign(back, true, size);
 }
 
 answer read_answer(menu_pointing& hears, int& marked, double x, double y, double size) {

@@ -46,8 +46,9 @@ void obj_inventory::step() {
     hand.listen();
     near = approach(near, text);
     if (near == 0) in_hand = nothing;
-    const bool closes = asked_to_close();
+    const bool asked = asked_to_close();
     if (text || !state.inspect.free() || stage.leaving()) return;
+    closes |= asked;
     lift(pointed_at());
     if (!room_takes_clicks()) return;
     if (closes) leave();

@@ -32,6 +32,7 @@ private:
     menu_pointing hears;
     place_press hand;
     int pressed_on = nothing;
+    bool closes = false;            // he was asked to, perhaps before presses count here
     double drift = 0, near = 0;      // near: from its pocket, 0, to his eyes, 1
 };
 

@@ -18,6 +18,11 @@ void bowl(obj_class_item& it) {
     it.gonesprite = state.blackcatquest >= black_cat::mind_is_seen ? 2 : 3;
 }
 
+// The last present is gone once he has taken it.
+void presents(obj_class_item& it) {
+    if (state.item[thing::lantern]) it.gonesprite = 3;
+}
+
 // Nothing glints any more where the keys lay.
 void seans_keys(obj_class_item& it) {
     if (!it.gone) return;
@@ -25,7 +30,7 @@ void seans_keys(obj_class_item& it) {
 }
 
 constexpr struct { std::string_view name; void (*change)(obj_class_item&); } changing[] = {
-    {"obj_i_shg_cabinet_sw", seans_cabinet}, {"obj_i_gs_bowl_atf", bowl}, {"obj_i_cs_street_seanskeys", seans_keys},
+    {"obj_i_shg_cabinet_sw", seans_cabinet}, {"obj_i_cs_cupboard", presents}, {"obj_i_gs_bowl_atf", bowl}, {"obj_i_cs_street_seanskeys", seans_keys},
 };
 
 }  // namespace
