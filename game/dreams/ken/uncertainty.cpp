@@ -21,10 +21,16 @@ struct obj_killer : obj_talkable {
     obj_killer() : obj_talkable(how_to_face_him) {}
     void step() override {
         obj_talkable::step();
-        if (mode == swells) return;             // that runs by itself
+        if (mode == swells) return stay_large();
         constexpr std::array pulse{12, 13, 14, 15, 16, 17, 16, 15, 14, 13};
         const int shown = counter++ / 3;        // three frames each
         image_index = mode == pulses ? pulse[shown % pulse.size()] : shown % 3 + 3 * mode;
+    }
+
+private:
+    void stay_large() {                         // however long Ken takes over his line
+        constexpr double largest = 12, frames = 18;
+        if (image_index + image_speed >= frames) image_index = largest;
     }
 };
 const kind_entry<obj_killer, obj_talkable> killer{"obj_killer", {{"mode", &obj_killer::mode}, {"counter", &obj_killer::counter}}};
@@ -83,8 +89,10 @@ struct obj_gun : instance {
     }
     void step() override {
         constexpr double floor = 940;
-        if (y > floor) turnspeed = gravity = hspeed = vspeed = 0;
         image_angle += turnspeed *= .98;
+        if (y <= floor) return;
+        turnspeed = gravity = hspeed = vspeed = 0;
+        image_angle = 180 * std::round(image_angle / 180);          // it lies on its side
     }
 };
 const kind_entry<obj_gun> gun{"obj_gun"};
