@@ -277,7 +277,7 @@ void obj_dialoge::run_action(const scene_step& s, bool arrived) {
 // --- lines -------------------------------------------------------------------------------------------------------------
 
 void obj_dialoge::show_line(const scene_step& s, bool arrived) {
-    if (arrived) line = 0;
+    if (arrived) line = 0, turns_soon = false;
     if ((arrived || sb_target == speaker::walking) && !speaker_name.empty()) find_speaker();      // he may have walked meanwhile
     if (arrived || !text || spoken != current_language()) begin_line(s);
     begun = here();
@@ -336,6 +336,7 @@ void obj_dialoge::begin_line(const scene_step& s) {
 
 void obj_dialoge::read_input() {
     const int length = characters(str), seen = length + moment_to_see * typed_in_scenes;
+    const int is_read = length + time_for_last_word * typed_in_scenes;
     const bool clicks = !surroundings.take_clicks();
     if (session.skip_dialog && talk_on_held(clicks)) {
         if (line >= length) return advance();
@@ -343,10 +344,12 @@ void obj_dialoge::read_input() {
         if (!audio.playing(sound_ui_quicknote2)) audio.play(sound_ui_quicknote2, 8);
         return;
     }
+    if (turns_soon && line >= is_read) return advance();
     if (!talk_on_pressed(clicks) || !room_takes_clicks()) return;
-    if (line > seen) return advance();
-    line = seen;
+    if (line > seen || turns_soon) return advance();
     audio.play(sound_ui_forward, 8);
+    if (line > length) turns_soon = true;
+    else line = seen;
 }
 
 // --- a remembered dream ------------------------------------------------------------------------------------------------

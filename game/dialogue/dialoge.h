@@ -83,6 +83,7 @@ private:
     place begun;                    // the last step that was begun
     std::function<bool()> condition_check;
     int last_line = -1;             // its step
+    bool turns_soon = false;        // a press came while its last word was being read
     bool asks = false;
     language_number spoken = english;
     voice typewriter;

@@ -21,11 +21,11 @@ void hold_was_for_moving();
 
 int frames_between_presses();       // the last two that moved talk on: how fast he reads
 
-// How fast lines are typed out, in characters a frame; and how long a whole one stands before a press turns it: one a little late
-// meant to complete it, and nobody sees faster that there is nothing left to complete.
+// How fast lines are typed out, in characters a frame; and how long a whole one stands before a press turns it at once. One that
+// comes sooner may have been meant to complete it: it counts, but leaves time for the last word.
 inline constexpr int typed_in_scenes = 2;
 inline constexpr double typed_in_interrogations = 1.5;
-inline constexpr int moment_to_see = 7;         // frames, 0.23 s
+inline constexpr int moment_to_see = 7, time_for_last_word = 15;        // frames, 0.23 s and half a second
 
 // What moves talk on: a click, Space, Enter, A. Held, it runs through the lines. The pointer may be busy with something else.
 bool talk_on_pressed(bool by_pointer = true);

@@ -79,9 +79,9 @@ TEST_F(scene_test, a_press_completes_a_line_and_the_next_one_leads_on) {
     frames_until([&] { return canvas.wrote("over."); });
     EXPECT_EQ(d->next, 2);
     press_space();
-    EXPECT_EQ(d->scene_trigger, 5) << "the last word has only just come: the press meant to complete the line";
-    press_space();
-    EXPECT_EQ(d->scene_trigger, -1);
+    EXPECT_EQ(d->scene_trigger, 5) << "the last word has only just come";
+    run(15);
+    EXPECT_EQ(d->scene_trigger, -1) << "… but the press wasn't lost";
 }
 
 TEST_F(scene_test, quick_notes_offer_those_who_are_spoken_of_and_known) {

@@ -85,6 +85,7 @@ private:
     prompt_guard guard;
     int asked_before = 0;               // the choice or the menu that it guards
     int stands_for = 0;                 // frames since all of the line could be read
+    bool turns_soon = false;            // a press came while its last word was being read
     int thoughts_shown = 0;             // frames
     std::array<bool, 2> can_be_taken{}; // of the two thoughts, by the pointer
     bool knocked = false;               // clicked, before one of them was lit

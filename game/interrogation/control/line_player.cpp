@@ -69,11 +69,14 @@ void obj_inter_control::scr_old_inter_dialog() {
     if (clicked) press_began_here = can_be_turned;
     const bool released = by_mouse && press_began_here && scr_input_mouse_action_released(mouse_button::left);
     const bool by_button = talk_on_pressed(false);
-    const bool completes = !can_be_turned && (clicked || by_button);
-    const bool pressed = completes || released || (by_button && can_be_turned);
+    const bool is_read = turns_soon && stands_for > time_for_last_word;
+    const bool pressed = released || by_button || (clicked && !can_be_turned) || is_read;
     const bool runs = session.skip_dialog && !is_choice() && talk_on_held(by_mouse);
     if (!runs && !(pressed && room_takes_clicks() && bubblepop >= popped - 1e-6)) return;
-    if (!is_whole || completes) {
+    if (is_whole && !can_be_turned && !turns_soon && !runs) {
+        turns_soon = true;
+        audio.play(sound_ui_forward, 8);
+    } else if (!is_whole) {
         line = all_of_it, stands_for = moment_to_see;           // the next press counts, however soon it comes
         audio.stop(typewriter);
         const sound heard = runs ? sound_ui_quicknote2 : sound_ui_forward;
@@ -95,6 +98,7 @@ void obj_inter_control::start_line() {
     lay_out_line(*this);
     press_began_here = false;
     thoughts_shown = stands_for = 0;
+    turns_soon = false;
     can_be_taken = {};
     mo = -1;
     const talk_line& l = line_of_talk(state.interdialoge_id);
