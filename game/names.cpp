@@ -3,6 +3,9 @@
 #include "game/casefile/cards.h"
 #include "game/common.h"
 #include "game/frontend/options.h"
+#include "game/interrogation/graph/subjects.h"
+#include "game/interrogation/grids.h"
+#include "game/interrogation/interview.h"
 #include "game/shell/loader.h"
 #include "game/shell/screen.h"
 #include "game/shell/settings.h"
@@ -68,9 +71,19 @@ bool set(std::string_view name, const value& v) {
     return set_state_value(name, *number);
 }
 
+std::optional<box> cell_of(std::string_view asked) {         // in the questioning's grids: "lake", "glove"
+    const auto mark = subject::named(asked);
+    if (!mark) return {};
+    const bool is_thing = subject::is_thing(*mark);
+    if (state.mode != (is_thing ? screen_mode::stuff : screen_mode::topics)) return {};
+    const auto [x, y] = centre_of(is_thing ? grid::stuff : grid::topics, is_thing ? subject::item(*mark) + 1 : subject::topic(*mark));
+    return box{x, y, x, y};
+}
+
 // An option has less and more on both sides of the middle of its values.
 std::optional<box> button(std::string_view name, std::string_view of) {
     if (name == "yes" || name == "no") return answer_button(name == "yes");
+    if (name == "ask") return cell_of(of);
     const int wanted = option_named(of);
     const auto row = std::find_if(option_rows.begin(), option_rows.end(),
                                   [=](auto& r) { return r.does == option_row::value && r.setting == wanted; });

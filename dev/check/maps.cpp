@@ -5,6 +5,7 @@
 #include "engine/stage/room_map.h"
 #include "game/shell/texture_tables.h"
 #include "game/state/saved_rooms.h"
+#include "game/world/staging/particles.h"
 
 #include <algorithm>
 #include <filesystem>
@@ -54,6 +55,11 @@ struct map_checker {
         if (textures_of(room_named(name)).groups.empty()) missing("game/shell/texture_tables.cpp", "nobody would fetch its pictures");
     }
 
+    void check_air(const room_map& map) {
+        if (something_drifts_in(room_named(name)) && !has_any(map, "obj_particles_indoor"))
+            faults.push_back(file + ": nothing drifts there without its point, an obj_particles_indoor in the layer Instances");
+    }
+
     static bool has_any(const room_map& map, std::string_view ending) {
         return std::ranges::any_of(map.layers, [=](const map_layer& l) {
             return std::ranges::any_of(l.objects, [=](const placed_object& o) { return o.kind_name.ends_with(ending); });
@@ -63,6 +69,7 @@ struct map_checker {
     void check(const room_map& map) {
         check_controls(map);
         check_lists(map);
+        check_air(map);
         if (!map.follow.empty() && !kind_named(map.follow)) fault(map.follow, "there is no kind " + map.follow + " to follow");
         for (const map_layer& l : map.layers)
             for (const placed_object& o : l.objects) check_object(o);

@@ -34,11 +34,19 @@ english_files english_scenes() {
     return files;
 }
 
+// As the talk goes, whatever numbers its lines have.
+std::vector<int> talk_lines_in_order() {
+    std::vector<int> numbers;
+    for (int number = 1; number <= last_talk_line; ++number)
+        if (const talk_line& l = line_of_talk(number); l.who && !talk_passages()[l.passage].left_out) numbers.push_back(number);
+    std::ranges::stable_sort(numbers, {}, [](int number) { return line_of_talk(number).row; });
+    return numbers;
+}
+
 english_files english_talks() {
     english_files files;
-    for (int number = 1; number <= last_talk_line; ++number) {
+    for (int number : talk_lines_in_order()) {
         const talk_line& l = line_of_talk(number);
-        if (!l.who || talk_passages()[l.passage].left_out) continue;
         const talk_passage& its = talk_passages()[l.passage];
         passage& p = files[std::filesystem::path(its.file).filename()][its.row];
         p.name = heading_of(its), p.title = its.title;

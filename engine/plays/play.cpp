@@ -160,10 +160,10 @@ private:
         pad().axis[int(left ? pad_axis::left_y : pad_axis::right_y)] = y;
     }
 
-    // X Y on the screen; middle X Y, X from its middle; KIND; KIND and so far from its origin; less or more of an option.
+    // X Y on the screen; middle X Y, X from its middle; KIND; KIND and so far from its origin; what a menu offers, by two words.
     void point(const words& w) {
-        if (w[1] == "less" || w[1] == "more") {
-            const auto there = w.size() == 3 ? button(w[1], w[2]) : std::nullopt;
+        if (w.size() == 3 && !number_in<double>(w[1])) {
+            const auto there = button(w[1], w[2]);
             if (!there) throw broken_promise{"no menu offers that"};
             return point_at(*there);
         }

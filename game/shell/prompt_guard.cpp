@@ -8,6 +8,7 @@
 namespace {
 
 constexpr int a_surprise = 5;       // frames: nobody has seen it yet
+constexpr int hand_has_rested = 12; // … and whoever presses again after that isn't hurrying through lines
 
 long last_heard = -1;               // the last frame in which anything listened,
 bool too_early = false;             // … and whether some of it still had to be read
@@ -31,7 +32,7 @@ bool prompt_guard::too_early_to_confirm() const {
     if (reads_on()) return true;
     const bool has_come = session.input_state == mouse_mode && std::hypot(input.pointer_x - pressed_x, input.pointer_y - pressed_y) > elsewhere;
     if (has_come) return shown <= a_surprise;
-    return shown < reading_time || (hand_rests < a_glance && !is_old_news());
+    return shown < reading_time || (hand_rests < hand_has_rested && !is_old_news());
 }
 
 void prompt_guard::press_only_marked() { marked = shown, pace = frames_between_presses(); }

@@ -58,7 +58,10 @@ void scr_load_settings_data(const flat_record& r) {
         const int otherwise = which == option::language ? settings.menupoints[i] : std::max(first.menupoints[i], least_of(which));
         settings.menupoints[i] = static_cast<int>(read_number(r, option_name(i), least_of(which), most, otherwise));
     }
-    for (option::row which : {option::speech_sounds, option::master_volume, option::window_mode, option::language}) apply_option(which);
+    // What follows from these stands in the file, too; the window takes its size when it opens.
+    constexpr std::array in_step{option::brain_surf, option::music_volume, option::input_type, option::colour_blind, option::window_size};
+    for (int i = 0; i < option::count; ++i)
+        if (const auto which = static_cast<option::row>(i); !std::count(in_step.begin(), in_step.end(), which)) apply_option(which);
 }
 
 // Music that plays in full follows at once, and what is louder than other music stays so. A layer that is silent for the

@@ -16,7 +16,7 @@ inline constexpr std::array<window_measure, 21> window_sizes{{
 
 // The settings file keeps options by their place here: append only, just before `count`. Each has its row in option_table.
 namespace option {
-enum row {                 // counted from 1, as the menu shows them:
+enum row {                 // what can be chosen is counted from 1:
     brain_surf,            // 1 dives are decided without play, 2 easier, 3 normal
     master_volume,         // 1 to 21: 0 to 100 %
     music_volume,          // 1 to 21: 0 to 100 %
@@ -82,7 +82,7 @@ window_measure window_of(int chosen);   // a row of these; the one of the design
 int least_of(option::row which);    // the values that the player can choose: from this
 int most_of(option::row which);     // to this one
 
-// Whoever changes an option calls this: it takes effect at once. A number that the option doesn't have changes nothing.
+// Whoever changes an option calls this: it takes effect at once.
 void apply_option(option::row which);
 
 // The options of somebody who never played, in the language of his system. Once a process, before anything is written

@@ -181,8 +181,9 @@ TEST_F(menus, fast_fingers_are_heard) {
 
 TEST_F(menus, reset_asks_first) {
     machine.language = "de";
-    settings.menupoints = {1, 2, 3, 2, 1, 4, 2, 3, turkish, 2};
-    for (int i = 0; i < option::count; ++i) apply_option(static_cast<option::row>(i));
+    for (const option_facts& o : option_table) settings.menupoints[o.which] = o.first > 1 ? 1 : 2;
+    settings.menupoints[option::window_size] = 4, settings.menupoints[option::colour_blind] = 3, settings.menupoints[option::language] = turkish;
+    for (const option_facts& o : option_table) apply_option(o.which);
     open_options();
     click(800, 777);
     EXPECT_TRUE(shown(reset_question));

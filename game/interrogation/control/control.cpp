@@ -204,11 +204,10 @@ void obj_inter_control::step() {
 
 // Whoever hurries through the lines comes to menus that cost time, and to thoughts that can't be taken back.
 void obj_inter_control::guard_answers() {
-    constexpr int two_thoughts = 40;
     const bool talks = state.interdialoge_id, chooses = talks && line > 0 && speaks == talk_line::choice;
     const int asked = chooses ? state.interdialoge_id : talks ? 0 : -state.mode;
     if (std::exchange(asked_before, asked) != asked) {
-        guard.begin(chooses ? two_thoughts : prompt_guard::a_glance);
+        guard.begin(chooses ? time_to_read_thoughts : prompt_guard::a_glance);
         knocked = false;
         if (state.mode == screen_mode::main_menu) mark_what_is_new();
     }

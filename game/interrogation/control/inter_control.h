@@ -86,7 +86,8 @@ private:
     int asked_before = 0;               // the choice or the menu that it guards
     int stands_for = 0;                 // frames since all of the line could be read
     bool turns_soon = false;            // a press came while its last word was being read
-    int thoughts_shown = 0;             // frames
+    static constexpr int time_to_read_thoughts = 40;        // frames
+    int thoughts_shown = 0;
     std::array<bool, 2> can_be_taken{}; // of the two thoughts, by the pointer
     bool knocked = false;               // clicked, before one of them was lit
     std::array<int, 4> directions{};    // by neighbour::…: 1 pressed, 2 held, 3 let go

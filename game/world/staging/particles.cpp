@@ -21,7 +21,7 @@ struct source {
     particle_emitter motes::*name;
     particle_region region;             // from left to right, from top to bottom
     particle_type_ref motes::*what = nullptr;       // none: somebody throws them in
-    int one_in = 0;                     // so many frames
+    int one_in = 0;                     // one in so many frames
     int at_once = 0;
 };
 constexpr source sources[] = {
@@ -267,4 +267,8 @@ void obj_particles_indoor::step() {
     constexpr int eye_is_open = 4;
     if (here == room_reuben_truth)
         automatic_drawing(session.indoorsys, figure_field("obj_reuben_truth_draw", "mode", 0) == eye_is_open);
+}
+
+bool something_drifts_in(room r) {
+    return std::any_of(std::begin(sources), std::end(sources), [=](const source& s) { return s.where == r; });
 }

@@ -1,5 +1,5 @@
-// What drifts in the air of houses and dreams: motes in the light, sparks, smoke; outside.cpp has the leaves of the woods. Others
-// throw some in, too:
+// What drifts in the air of houses and dreams: motes in the light, sparks, smoke; outside.cpp has the leaves of the woods. It needs
+// its point on the room's map. Others throw some in, too:
 //
 //     if (auto* motes = stage.first<obj_particles_indoor>()) burst(motes->em1, motes->type_red, 100);
 //
@@ -20,3 +20,5 @@ struct obj_particles_indoor : instance {
     void step() override;
     void draw() override {}
 };
+
+bool something_drifts_in(room r);       // by itself
