@@ -257,10 +257,11 @@ def dim(sprite, frame):
 
 # ------------------------------------------------------------------------------------------------------------ pointers
 def big_pointer(sprite, frame):
-    """The gaze of a gamepad player: 0-3 it opens, 4-5 over a button, 6-7 over something to look at."""
+    """The gaze of a gamepad player: 0-3 it opens, 4-5 over a button, 6-7 over something to look at. Its dark rim shows on white."""
     def gaze(open_, colour=RING, fill=0):
         h = 30 * open_
-        return (path(f'M-40 0Q0 {-2 * h:.0f} 40 0Q0 {2 * h:.0f} -40 0z', 'none' if not fill
+        return (path(f'M-40 0Q0 {-2 * h:.0f} 40 0Q0 {2 * h:.0f} -40 0z', 'none', f'stroke="{INK}" stroke-width="12" stroke-linejoin="round" stroke-opacity=".55"')
+                + disc(0, 0, max(4, 12 * open_) + 4, INK, 'opacity=".55"') + path(f'M-40 0Q0 {-2 * h:.0f} 40 0Q0 {2 * h:.0f} -40 0z', 'none' if not fill
                      else colour, f'fill-opacity="{fill}" stroke="{colour}" stroke-width="5" stroke-linejoin="round"')
                 + disc(0, 0, max(4, 12 * open_), colour))
     if frame < 4:

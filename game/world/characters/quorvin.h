@@ -102,6 +102,7 @@ private:
     bool inspectionturn = false;    // he turns because he aims behind himself
     double target_x = 0, target_y = 0;       // where the cursor glides to
     double hspeed_n = 0, vspeed_n = 0;
+    double pushed_right = 0, pushed_down = 0;       // by the stick, last
 
     // --- quorvin_looks.cpp: what is seen and heard of him ---
     void choose_pose();

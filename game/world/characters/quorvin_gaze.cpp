@@ -88,7 +88,7 @@ void obj_quorvin::rest_gaze_on(double at_x, double at_y) {
     gaze_rests = true;
 }
 
-// The stick pushes it, slower near the edges of what he can look at. Left alone, it glides to a thing close by.
+// The stick pushes it, slower near the edges of what he can look at. Left alone, it glides on to a thing close by.
 void obj_quorvin::move_cursor() {
     constexpr double dead = .25, fastest = 30, glide = .3, edge_of_view = 60;
     const double furthest = std::min(600., view_width() / 2 - 480 - edge_of_view);
@@ -99,10 +99,12 @@ void obj_quorvin::move_cursor() {
         for (double* speed : {&hspeed_n, &vspeed_n}) *speed = *speed > 6 ? *speed - 5 : *speed < -6 ? *speed + 5 : 0;
     } else {
         gaze_rests = false;
+        pushed_right = h, pushed_down = v;
         const double push = std::sqrt(2 * std::abs(h) + 2 * std::abs(v));
-        const bool at_side = gamepad_cursor_x * dir > 350 && h * dir > 0;          // on the other one he turns round
+        const double room_ahead = std::max(0., -off_centre * dir);                 // he stands with his back to the edge
+        const bool at_side = gamepad_cursor_x * dir > 350 + room_ahead && h * dir > 0;          // on the other one he turns round
         const bool at_bottom = gamepad_cursor_y > 250 - lower && v > 0, at_top = gamepad_cursor_y < -550 - lower && v < 0;
-        hspeed_n = h / push * (at_side ? (400 - std::abs(gamepad_cursor_x)) / 2 : fastest);
+        hspeed_n = h / push * (at_side ? (400 + room_ahead - std::abs(gamepad_cursor_x)) / 2 : fastest);
         vspeed_n = v / push * (at_bottom ? (300 - lower - std::abs(gamepad_cursor_y)) / 2
                                : at_top  ? (600 + lower - std::abs(gamepad_cursor_y)) / 2
                                          : fastest);
@@ -120,6 +122,8 @@ void obj_quorvin::snap_cursor(double view_centre) {
     const auto* thing = nearest_item(cursor_x(), cursor_y());
     if (!thing || std::hypot(thing->x - cursor_x(), thing->y - cursor_y()) >= close_by) return;
     if ((thing->x - x) * dir <= beside_him || (thing->x - view_centre) * dir >= to_the_edge || thing->y <= 90 || thing->y >= 970) return;
+    const double ahead = (thing->x - cursor_x()) * pushed_right + (thing->y - cursor_y()) * pushed_down;
+    if (ahead < 0) return;                      // he has just left it
     target_x = thing->x - (x + 480 * dir);
     target_y = thing->y - (y - 120);
 }

@@ -97,7 +97,7 @@ void obj_enddraw::move_pointer() {
     constexpr int change = 3;
     const auto* he = stage.first<obj_quorvin>();
     if (!he || stuff_request) return;
-    const obj_class_item* thing = nearest_item(he->pointed_x(), he->pointed_y());
+    const obj_class_item* thing = pointed_item();
     const bool lit = thing && thing->on == obj_class_item::lit;
     if (lit && mousemode == 0) mousemode = 1, alarm[pointer_is_on_thing] = change;
     if (!lit && mousemode == 2) mousemode = 1, alarm[pointer_is_free] = change;
