@@ -204,10 +204,10 @@ acts['spr_justine_car'] = in_car
 stand('spr_ken_stand', 'ken')
 both('spr_ken_walk', 'ken', walk)
 both('spr_ken_scratch', 'ken', [(0, STAND)] + [(f + 1, p) for f, p in scratching()[1:]] + [(14, STAND)])
-TEETH = pose(mouth='teeth', brow=7, nod=5, near=arm(18, 30), far=arm(-16, -20), near_hand='fist', far_hand='fist', lean=4)
+TEETH = pose(mouth='teeth', brow=-7, nod=14, look=(1, 3), near=arm(10, 24), far=arm(-8, -14), near_hand='fist', far_hand='fist', lean=2)
 both('spr_ken_teeth', 'ken', [(0, tween(STAND, TEETH, .4)), (1, TEETH)])
 for side, d in (('left', -1), ('right', 1)):
-    act(f'spr_ken_teeth_{side}_loop', 'ken', [(0, TEETH), (1, pose(TEETH, head=(2, 1), near=arm(20, 34), nod=7))], d=d)
+    act(f'spr_ken_teeth_{side}_loop', 'ken', [(0, TEETH), (1, pose(TEETH, head=(2, 1), near=arm(12, 28), nod=17))], d=d)
 turn('spr_ken_turn_left', 'ken', -1)
 turn('spr_ken_turn_right', 'ken', 1)
 RED_KEN = lit('ken', ALARM, .28)
