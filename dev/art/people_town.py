@@ -176,8 +176,9 @@ def scratching(pause=STAND):
 
 
 BACK_OF_HEAD = pose(far=far_at(-34, -176, -76, -124), far_hand='open', nod=8, lids=.4, mouth='smirk')
-act('spr_josh_idlescratch', 'josh', [(0, STAND), (3, BACK_OF_HEAD), (4, pose(BACK_OF_HEAD, far=far_at(-38, -156, -76, -112))), (5, BACK_OF_HEAD), (6, pose(BACK_OF_HEAD, far=far_at(-38, -156, -76, -112))), (7, BACK_OF_HEAD),
-                                     (8, pose(BACK_OF_HEAD, far=far_at(-38, -156, -76, -112))), (9, BACK_OF_HEAD), (12, STAND), (15, STAND)], d=-1)
+ON_THE_WAY = [pose(far=far_at(-92, -62, -64, -100)), pose(far=far_at(-84, -160, -80, -108), far_hand='open', nod=4)]       # not behind his hair
+act('spr_josh_idlescratch', 'josh', [(0, STAND), (1, ON_THE_WAY[0]), (2, ON_THE_WAY[1]), (3, BACK_OF_HEAD), (4, pose(BACK_OF_HEAD, far=far_at(-38, -156, -76, -112))), (5, BACK_OF_HEAD), (6, pose(BACK_OF_HEAD, far=far_at(-38, -156, -76, -112))), (7, BACK_OF_HEAD),
+                                     (8, pose(BACK_OF_HEAD, far=far_at(-38, -156, -76, -112))), (9, BACK_OF_HEAD), (10, ON_THE_WAY[1]), (11, ON_THE_WAY[0]), (12, STAND), (15, STAND)], d=-1)
 act('spr_josh_smile_left', 'josh', [(0, STAND), (2, pose(mouth='smirk', nod=-5)), (4, pose(mouth='grin', nod=-9, brow=-4)), (5, pose(mouth='grin', nod=-5, brow=-4, head=(0, 3))), (6, pose(mouth='grin', nod=-9, brow=-4)),
                                     (7, pose(mouth='grin', nod=-5, brow=-4, head=(0, 3))), (8, pose(mouth='grin', nod=-9, brow=-4)), (12, pose(mouth='grin', nod=-7, brow=-3)), (15, STAND)], d=-1)
 sits('spr_josh_sit', 'josh', [(0, pose(SIT, lean=16, nod=10, near=hand_at(58, 4, 50, -26), far=far_at(48, 8, -2, -26))), (2, pose(SIT, lean=2, nod=-10, look=(1, -2), mouth='smirk'))], armchair('#5f7466'), front=armrest('#5f7466'))
