@@ -156,6 +156,7 @@ def plate(x, what):
     signs = {'beds': line('M-27 -14V16M-27 8H27V16M27 8V-1', ink, 6) + box(-22, -8, 15, 9, ink, 4) + path('M-4 -8H18Q27 -8 27 3H-4z', ink),
              'shower': line('M-18 17V-15H8V-9', ink, 5) + path('M-6 -1Q-6 -11 8 -11Q22 -11 22 -1z', ink) + line('M0 5V9M8 5V9M16 5V9M0 14V18M8 14V18M16 14V18', ink, 3.5),
              'toilet': box(-17, -17, 12, 20, ink, 2) + path('M-5 0H21Q21 12 8 14L10 19H-9L-5 12z', ink),
+             'staff': disc(0, 0, 19, '#a8353f') + box(-12, -4, 24, 8, '#e6f1f3'),
              'kitchen': path('M-17 -6H17V12Q17 17 12 17H-12Q-17 17 -17 12z', ink) + line('M-24 -2H-17M17 -2H24M-16 -11H16M0 -11V-15', ink, 5)}
     return at(x, 333, box(-40, -25, 80, 50, '#56837a', 7) + box(-36, -21, 72, 42, '#e6f1f3', 5) + signs[what])
 
@@ -163,7 +164,7 @@ def plate(x, what):
 def hostel_lobby(r):
     out = slab(930, r.foot - 186, 215, 186, r.t.wood, 4) + slab(918, r.foot - 194, 240, 18, tone(r.t.wood, 1.35), 4) + slab(1006, 340, 86, 60, tone(r.t.wood, .7), 3)
     out += ''.join(box(1013 + i * 17, 352, 4, 22, BRASS) + disc(1015 + i * 17, 380, 6, BRASS) for i in range(5)) + r.rug(620, 420, '#8a5a3a')
-    return out + plate(791, 'kitchen') + r.lamp(400, 90) + r.lamp(1040, 90) + r.lamp(1540, 90)
+    return out + plate(791, 'kitchen') + plate(1557, 'staff') + r.lamp(400, 90) + r.lamp(1040, 90) + r.lamp(1540, 90)
 
 
 def hostel_kitchen(r):
