@@ -374,7 +374,7 @@ def adam_lie(m):
     posts = range(-280, 2300, 400)
     ropes = ''.join(path(f'M{x} 986Q{x + 200} 1076 {x + 400} 986', 'none', f'stroke="{m.hot}" stroke-width="13"') for x in posts)
     barrier = ropes + ''.join(box(x - 9, 974, 18, 110, '#c9a25a') + box(x, 974, 9, 110, '#8f7038') + disc(x, 968, 17, '#f3c77a') for x in posts)
-    flags = ''.join(line(f'M{x} {y}Q{x + 220} {y + 130} {x + 440} {y}', m.ink, 4) + ''.join(at(x + 440 * t, y + 260 * t * (1 - t), path('M-20 0H20L0 46z', ('#f3c77a', RED, '#eefaf4')[i % 3]) + path('M4 0H20L0 46z', tone(('#f3c77a', RED, '#eefaf4')[i % 3], .82))) for i, t in enumerate((.08, .22, .36, .5, .64, .78, .92))) for x, y in ((-360, 20), (80, 20), (520, 20), (960, 20), (1400, 20), (1840, 20)))
+    flags = ''.join(line(f'M{x} {y}Q{x + 220} {y + 130} {x + 440} {y}', m.ink, 4) + ''.join(at(x + 440 * t, y + 260 * t * (1 - t), path('M-20 0H20L0 46z', ('#f3c77a', RED, '#eefaf4')[i % 3]) + path('M4 0H20L0 46z', tone(('#f3c77a', RED, '#eefaf4')[i % 3], .82))) for i, t in enumerate((.08, .22, .36, .5, .64, .78, .92)) if 160 < x + 440 * t < 1700) for x, y in ((-360, 20), (80, 20), (520, 20), (960, 20), (1400, 20), (1840, 20)))
     balloon = lambda x, y, c: at(x, y, line('M0 52Q-18 130 6 200T-4 330', m.ink, 3) + path('M0 52Q-46 26 -44 -14Q-40 -56 0 -58Q40 -56 44 -14Q46 26 0 52L8 62H-8z', c) + path('M0 52Q46 26 44 -14Q40 -56 0 -58Q30 -10 0 52z', tone(c, .82)) + oval(-18, -30, 9, 14, '#ffffff', 'opacity=".6"'))
     balloons = ''.join(balloon(*b) for b in ((320, 480, RED), (250, 560, '#f3c77a'), (370, 590, '#eefaf4'), (1560, 470, '#f3c77a'), (1640, 560, RED), (1530, 600, '#eefaf4'), (-160, 520, RED), (2080, 520, '#f3c77a')))
     return sky(m) + paper + frame_ + hills_ + lamps + floor + balloons + flags + barrier

@@ -49,7 +49,7 @@ def half(p, share=.5):
 CHIN = pose(near=(64, -436), near_hand='pinch', near_turn=10)
 STROKE = pose(CHIN, near=(72, -410), near_turn=18, nod=5)
 HIPS = pose(near=(104, -150), near_elbow=(232, -262), near_hand='fist', far=(-104, -150), far_elbow=(-226, -262), far_hand='fist', far_front=1)
-CROSSED = pose(near=(-66, -262), near_hand='flat', far=(84, -246), far_hand='fist', far_front=1)
+CROSSED = pose(near=(-66, -262), near_hand='flat', far=(54, -300), far_hand='flat', far_turn=0, far_front=1)
 POCKETS = pose(near=(58, -66), near_elbow=(186, -236), near_hand='pocket', far=(-42, -66), far_elbow=(-190, -236), far_hand='pocket', far_front=1)     # of a hoodie
 WRUNG = pose(near=(50, -220), near_elbow=(176, -250), near_hand='flat', far=(-20, -212), far_elbow=(-176, -250), far_hand='fist', far_front=1)
 PALMS = pose(near=(206, -372), near_hand='open', near_elbow=(192, -200), far=(-8, -352), far_hand='open', far_elbow=(-120, -240), far_front=1)

@@ -3,6 +3,7 @@ from the room's map; numbers are places in the room, in pixels."""
 import things_furniture as f
 import things_outdoors as o
 import things_small as s
+import things_told as told
 import ways
 from forms import BRASS, CHINA, DARK, STEEL, book_row, bottle, cloth, dice, jar, leaf, pane, poly, slab, stroke
 from inside import Room, paint
@@ -193,7 +194,7 @@ def hostel_firstfloor(r):
 
 def hostel_bedrooms(r):
     out = bunk(r, 590, 400) + r.window(936, 170, 220) + bunk(r, 1370, 240, '#c9783c') + r.rug(880, 360, '#8a5a3a')
-    return out + at(1180, 717, s.television(196, 150, r.t, r.luck)) + at(534, 761, s.sports_bag(150, 80, r.t, r.luck)) + r.lamp(1110, 90)
+    return out + at(1180, 717, s.television(196, 150, r.t, r.luck)) + at(534, 761, told.bag_with_a_heart(150, 80, r.t, r.luck)) + r.lamp(1110, 90)
 
 
 # --- the Cade house ------------------------------------------------------------------------------------------------

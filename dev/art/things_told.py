@@ -350,6 +350,12 @@ def brooms_and_helmets(w, h, t, luck, used=False):
     return shell + ladder + brooms + helmets
 
 
+def bag_with_a_heart(w, h, t, luck, used=False):
+    """Somebody has hung it on the handle."""
+    heart = path('M0 9Q-13 -1 -8 -8Q-3 -12 0 -6Q3 -12 8 -8Q13 -1 0 9z', '#e0395a')
+    return s.sports_bag(w, h, t, luck, used) + line(f'M{w * .1:g} {-h * .44:g}v12', DARK, 3) + at(w * .1, -h * .44 + 18, heart)
+
+
 def last_present(w, h, t, luck, used=False, taken=False):
     """Ribbons and wrapping paper. One lantern is left over, until he takes it."""
     if not used:
@@ -573,7 +579,7 @@ kinds = {
     'ggf_hangers': ready_to_go_out, 'ggf_kitchenware': knives_behind_glass, 'ggf_lamp': table_lamp, 'ggf_plant': fenced_plant, 'ggf_cupboard': brooms_and_helmets, 'ggf_tv': news_and_a_card,
     'gb_pictures': ducks_with_helmets, 'gbe_pictures': on_a_ladder, 'gs_case': snow_globes, 'gs_rightshelf': lost_property, 'gs_tray': free_fudge,
     'hl_coathanger': numbered_hooks, 'hl_lockers': forgotten_sock, 'hl_painting': woman_with_apron, 'hff_painting': friendly_mountain, 'hff_sign': sheep_sign,
-    'hb_tv_on': old_film, 'hk_dishes': two_plates, 'hk_dryingrack': one_cup_to_dry, 'hk_papertowels': last_sheet, 'hk_pots': pot_for_thirty,
+    'hb_tv_on': old_film, 'hb_sportsbag': bag_with_a_heart, 'hb_sportsbag_s': bag_with_a_heart, 'hk_dishes': two_plates, 'hk_dryingrack': one_cup_to_dry, 'hk_papertowels': last_sheet, 'hk_pots': pot_for_thirty,
     'rgf_kitchenware': wooden_spoons, 'rgf_shoerack': his_and_hers, 'rgf_tv': news, 'rr1_picture': drawn_asleep, 'rr1_chair': yellow_dress,
     'sgf_pictures': at_table, 'sgf_shoes': nine_shoes, 'sgf_umbrella_holder': one_umbrella, 'sgf_tv': weather, 'sff_aquarium': one_fish, 'sff_painting_a': man_and_his_plate, 'sff_pictures': two_boys,
     'sar_clothesstack': ironed_clothes, 'sar_shirt': staff_shirt, 'sb_basket': empty_basket, 'sbr_drawings': papa_at_the_stove, 'szr_drawings_b': thin_man, 'szr_poster': surfers_poster, 'szr_shelf_tv': games_television, 'sk_dishes': places_laid,
