@@ -117,7 +117,7 @@ bool obj_inter_control::hand_lies_still() const { return guard.hand_stays(by_fin
 // Clicks that hurry through the lines take no thought: the pointer has to come to its card, or to rest there while it is read.
 int obj_inter_control::thought_under_pointer() {
     constexpr int half_a_second = 15;
-    constexpr box upper{433, 15, 1093, 440}, lower{433, 640, 1093, 970};
+    constexpr box upper{462, 140, 1066, 408}, lower{462, 676, 1066, 946};         // the cards, and a little around them
     const int under = lower.contains(stage.pointer_x, stage.pointer_y) ? 1 : upper.contains(stage.pointer_x, stage.pointer_y) ? 0 : -1;
     const bool has_come = !hand_lies_still();
     const bool is_read = thoughts_shown >= time_to_read_thoughts && pointer_rests >= half_a_second && knocked;
