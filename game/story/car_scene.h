@@ -27,7 +27,7 @@ struct obj_car_scene : instance {
 private:
     ride script;
     std::size_t next_keyframe = 0;
-    hold_to_skip skip;
+    hold_to_skip skip{hold_to_skip::any_button, 5};         // before the first line: so it runs by itself
 
     void fire(const ride_keyframe& k);
     void leave();

@@ -157,11 +157,12 @@ void draw_answer_signs(int marked, double x, double y) {
     if (session.input_state != pad_mode) return;
     enum { interact = 0, back = 9, none = 0, no = 2 };      // of the signs; marked
     constexpr double halves[] = {-47, 48}, aside = 5, below = 58, size = .45;
-    const auto sign = [&](int which, bool at_no, double big) {
-        canvas.sprite(session.font_sprites, which, x + halves[at_no] + aside, y + below, {.xscale = big, .yscale = big});
+    const auto sign = [&](int which, bool at_no, double big, double alpha) {
+        canvas.sprite(session.font_sprites, which, x + halves[at_no] + aside, y + below, {.xscale = big, .yscale = big, .alpha = alpha});
     };
-    if (marked != none) sign(interact, marked == no, 1.4 * size);       // only now a press says it
-    if (marked != no) sign(back, true, size);
+    if (marked == none) sign(interact, false, size, .4);                // it lights the yes first
+    else sign(interact, marked == no, 1.4 * size, 1);
+    if (marked != no) sign(back, true, size, 1);
 }
 
 answer read_answer(menu_pointing& hears, int& marked, double x, double y, double size) {

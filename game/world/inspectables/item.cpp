@@ -72,7 +72,7 @@ obj_class_item* pointed_item() {
     for (obj_class_item* it : stage.all<obj_class_item>())
         if (it->holds_pointer()) return it;
     if (obj_class_item* hit = nearest_that(px, py, [=](const obj_class_item& it) { return it.hit(px, py); })) return hit;
-    return by_finger() ? nearest_that(px, py, [](const obj_class_item& it) { return it.is_touched(); }) : nullptr;
+    return nearest_that(px, py, [](const obj_class_item& it) { return it.is_touched(); });
 }
 
 void restore_items() {
@@ -134,13 +134,16 @@ void obj_class_item::draw() {
     canvas.blending(blend::normal);
 }
 
-// A finger also hits what is small from a little beside it.
+// A finger also hits what is small from a little beside it; and a pad's eye whatever its rim is on.
 bool obj_class_item::is_touched() const {
-    const double px = stage.pointer_x, py = stage.pointer_y;
-    if (hit(px, py) || !by_finger()) return hit(px, py);
-    constexpr double fingertip = 70;
+    const auto* he = stage.first<obj_quorvin>();
+    const bool by_pad = he && session.input_state == pad_mode;
+    const double px = by_pad ? he->pointed_x() : stage.pointer_x, py = by_pad ? he->pointed_y() : stage.pointer_y;
+    if (hit(px, py) || !(by_finger() || by_pad)) return hit(px, py);
+    constexpr double fingertip = 70, rim_of_eye = 30;
     const box b = bounds();
-    const double beside = std::max(0., fingertip - (b.right - b.left)) / 2, above = std::max(0., fingertip - (b.bottom - b.top)) / 2;
+    const double beside = by_pad ? rim_of_eye : std::max(0., fingertip - (b.right - b.left)) / 2;
+    const double above = by_pad ? rim_of_eye : std::max(0., fingertip - (b.bottom - b.top)) / 2;
     return box{b.left - beside, b.top - above, b.right + beside, b.bottom + above}.contains(px, py);
 }
 
