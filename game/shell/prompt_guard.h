@@ -1,6 +1,6 @@
 // Whoever presses his way through lines, or clicks twice, hasn't answered what has only just come up. Every question, menu and
 // board keeps one of these: a press that came too early for it counts for nobody, and neither does its end. The same rule for
-// mouse, keys, pad and finger.
+// mouse, keys, pad and finger; only a pointer that has come over from elsewhere is believed sooner.
 //
 //     guard.begin();                  // it comes up
 //     guard.listen();                 // once a frame, before it asks for presses

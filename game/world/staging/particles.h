@@ -1,4 +1,4 @@
-// What drifts in the air of houses and dreams: motes in the light, sparks, smoke; outside.cpp has the leaves of the woods. It needs
+// What drifts in the air of rooms, dreams and the street: motes in the light, sparks, smoke; outside.cpp has the leaves of the woods. It needs
 // its point on the room's map. Others throw some in, too:
 //
 //     if (auto* motes = stage.first<obj_particles_indoor>()) burst(motes->em1, motes->type_red, 100);
