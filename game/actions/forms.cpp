@@ -3,6 +3,7 @@
 #include "game/casefile/case_file.h"
 #include "game/dialogue/cast.h"
 #include "game/dialogue/figures.h"
+#include "game/shell/screen.h"
 #include "game/tools/confirmcheck.h"
 #include "game/world/characters/hand_off.h"
 #include "game/world/characters/npc.h"
@@ -251,12 +252,19 @@ void step_aside(obj_dialoge& d, double portal) {
     until_he_arrives().run(d);
 }
 
+// Fingers have a button before the lower right corner.
+double beside_buttons(double x) {
+    constexpr double button_begins = 1560;
+    return input.touched() && stage.room_width() <= view_width() ? std::min(x, button_begins) : x;
+}
+
 }  // namespace
 
 act all_goes_pale() { return does([] { state.dreams = 1, fade_into_mind(); }); }
 
-act exit_portal(double x) {
+act exit_portal(double there) {
     return {.run = [=](obj_dialoge& d) {
+        const double x = beside_buttons(there);
         add_figure("obj_backportal", x, stage.read<obj_quorvin>(&obj_quorvin::y, 800), "Front");
         step_aside(d, x);
     }, .opens_way_out = true};

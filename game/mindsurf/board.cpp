@@ -176,7 +176,7 @@ void brain_board::go_on_clearing() {
 
 // A brain that is left alone clears by chance, too, but gives hardly any time for it: nobody surfs it by looking on.
 void brain_board::pay(const reward& r) {
-    constexpr int left_alone = 15 * frames_a_second;
+    constexpr int left_alone = 25 * frames_a_second;
     int punkte = r.punkte;
     for (int more_than = highest_level; more_than <= 9; ++more_than)
         if (combocount > more_than) punkte = punkte * 3 / 2;
