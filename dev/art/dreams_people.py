@@ -120,7 +120,7 @@ def party_hat(colour):
 
 # name: (who, floor below the origin, direction, keys, more)
 PEOPLE = {
-    'adam_lie_adam': ('adam', 160, -1, [(0, pose(HIPS, mouth='grin', lids=1)), (2, pose(TALK, mouth='grin')), (3, pose(HAND, mouth='grin')), (5, FIST)], dict(late=5, has=party_hat('#eefaf4'))),
+    'adam_lie_adam': ('adam', 160, -1, [(0, pose(HIPS, mouth='small', lids=.2)), (2, pose(TALK, mouth='small')), (3, pose(HAND, mouth='small')), (5, FIST)], dict(late=5, has=party_hat('#eefaf4'))),
     'adam_lie_josh': ('josh', 160, -1, [(0, pose(mouth='grin', lids=1)), (2, pose(TALK, mouth='grin')), (5, pose(THUMB, mouth='grin')), (7, FIST)], dict(late=7, has=party_hat('#f3c77a'))),
     'adam_lie_eliot': ('eliot', 160, -1, [(0, LAUGH), (1, HIPS)], dict(late=1, has=party_hat('#ff8fa3'))),
     'adam_lie_sean': ('sean', 160, -1, [(0, pose(CROSSED, mouth='grin', lids=1, nod=-8)), (1, FIST)], dict(late=1, has=party_hat('#5fb3a9'))),
