@@ -45,7 +45,7 @@ bool obj_ui_button::can_be_seen() const {
     const auto* screen = stage.first<obj_enddraw>();
     const bool covered = stage.read<obj_arrestmenu>(&obj_arrestmenu::open, 0) != 0;        // its last card lies there
     return screen && !covered && screen->zoom != 2 && screen->curtain != 1 && !screen->flash1 && !screen->flash2 && !screen->flash3 &&
-           session.input_state != pad_mode && !session.remember && wanted();
+           (session.input_state != pad_mode || pad_sign() >= 0) && !session.remember && wanted();
 }
 
 bool obj_ui_button::is_hovered() const {
@@ -60,7 +60,7 @@ void obj_ui_button::begin_step() {
     place();
     const bool before = hovered;
     is_visible = can_be_seen();
-    hovered = is_visible && is_hovered() && !lets_go();
+    hovered = is_visible && session.input_state != pad_mode && is_hovered() && !lets_go();
     if (is_visible) {
         const auto* screen = stage.first<obj_enddraw>();
         interactable = state.wait != 1 && state.inspect.free() && !screen->stuff_request && screen->personclick != 1;
@@ -84,6 +84,9 @@ void obj_ui_button::draw_end() {
     write_over_picture(px, py - word_above, uitext[button_ui_text_id]);
     canvas.sprite(button_sprite, 0, px, py, {.tint = colour, .alpha = canvas.alpha()});
     mark_as_for_mouse(px, py, canvas.alpha());
+    constexpr double beside = 7, below = 24, size = .55;
+    if (session.input_state == pad_mode)
+        canvas.sprite(session.font_sprites, pad_sign(), px + beside, py + below, {.xscale = size, .yscale = size, .alpha = canvas.alpha()});
     canvas.alpha(1);
     canvas.colour(pale_color);
 }

@@ -1,5 +1,5 @@
 // The two buttons of the exploration screen for mouse and touch: the detective's gaze at the lower left, and at the lower
-// right the one that lights up everything that can be touched. The exploration screen makes them once; from then on they
+// right the one that lights up everything that can be touched. A gamepad is only shown what opens his eyes. The exploration screen makes them once; from then on they
 // come along to every room and show themselves where that screen is.
 #pragma once
 
@@ -28,6 +28,7 @@ protected:
     virtual bool wanted() const = 0;
     virtual bool rests_here() const { return false; }       // grey: he would only say why not
     virtual bool lit() const = 0;
+    virtual int pad_sign() const { return -1; }             // what a gamepad does it with, of session.font_sprites; -1: not shown there
     virtual bool lets_go() const { return false; }          // the hand rests on it, but means something else
     virtual void released() {}
     virtual void entered() {}
@@ -47,6 +48,7 @@ protected:
     bool wanted() const override;
     bool rests_here() const override;
     bool lit() const override;
+    int pad_sign() const override { return 9; }
     bool lets_go() const override { return finger_rests >= a_tap; }
     void released() override;
     void entered() override;

@@ -140,10 +140,10 @@ bool obj_class_item::is_touched() const {
     const bool by_pad = he && session.input_state == pad_mode;
     const double px = by_pad ? he->pointed_x() : stage.pointer_x, py = by_pad ? he->pointed_y() : stage.pointer_y;
     if (hit(px, py) || !(by_finger() || by_pad)) return hit(px, py);
-    constexpr double fingertip = 70, rim_of_eye = 30;
+    constexpr double fingertip = 70, half_an_eye = 30;
+    if (by_pad) return hit(px - half_an_eye, py) || hit(px + half_an_eye, py);
     const box b = bounds();
-    const double beside = by_pad ? rim_of_eye : std::max(0., fingertip - (b.right - b.left)) / 2;
-    const double above = by_pad ? rim_of_eye : std::max(0., fingertip - (b.bottom - b.top)) / 2;
+    const double beside = std::max(0., fingertip - (b.right - b.left)) / 2, above = std::max(0., fingertip - (b.bottom - b.top)) / 2;
     return box{b.left - beside, b.top - above, b.right + beside, b.bottom + above}.contains(px, py);
 }
 
