@@ -9,6 +9,7 @@
 #include "game/shell/screen.h"
 #include "game/state/save_files.h"
 #include "game/state/state.h"
+#include "tests/until_ready.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -31,13 +32,14 @@ struct menus : testing::Test {
     }
 
     void frames(int n) { for (; n > 0; --n) run_one_frame(now); }
-    // Down for some frames, then up until the menu listens again.
-    void press(key k, int held = 1) { now.keys.set(int(k)), frames(held), now.keys.reset(), frames(9); }
-    void press(pad_button b) { now.pads[0].down.set(int(b)), frames(1), now.pads[0].down.reset(), frames(9); }
+    // Down for some frames, then up until the menu listens again, or the question that has come up.
+    void press(key k, int held = 1) { now.keys.set(int(k)), frames(held), now.keys.reset(), let_it_listen(); }
+    void press(pad_button b) { now.pads[0].down.set(int(b)), frames(1), now.pads[0].down.reset(), let_it_listen(); }
     void click(double x, double y, int held = 1) {
         now.pointer_x = x, now.pointer_y = y;
-        now.mouse.set(int(mouse_button::left)), frames(held), now.mouse.reset(), frames(9);
+        now.mouse.set(int(mouse_button::left)), frames(held), now.mouse.reset(), let_it_listen();
     }
+    void let_it_listen() { frames(9), until_ready(now); }
     bool shown(int text) const { return canvas.wrote(uitext[text]); }
     bool reaches(room target) {
         for (int i = 0; i < 60 && stage.current_room() != target; ++i) frames(1);

@@ -8,6 +8,7 @@
 #include "game/state/state.h"
 #include "game/world/characters/quorvin.h"
 #include "tests/begin_anew.h"
+#include "tests/until_ready.h"
 
 #include <gtest/gtest.h>
 

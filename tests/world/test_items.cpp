@@ -14,6 +14,7 @@
 #include "game/world/inspectables/item.h"
 #include "game/world/inspectables/item_table.h"
 #include "tests/begin_anew.h"
+#include "tests/until_ready.h"
 
 #include <filesystem>
 #include <gtest/gtest.h>
@@ -135,7 +136,7 @@ TEST_F(item_test, a_slow_hand_can_answer_the_banner) {
 }
 
 TEST_F(item_test, a_click_on_the_thing_is_a_yes_and_after_a_no_it_asks_again) {
-    point(1400, 700), frames(6);
+    point(1400, 700), until_ready(now);
     now.mouse.set(int(mouse_button::right)), frames(), now.mouse.reset(), frames(20);
     EXPECT_FALSE(thing->showing_confirmation) << "the hand rests";
     click(), frames(8);
@@ -157,7 +158,7 @@ TEST_F(item_test, a_finger_asks_answers_no_and_asks_for_the_next_thing) {
     tap(1700, 700);
     EXPECT_FALSE(thing->showing_confirmation);
     ASSERT_TRUE(other->showing_confirmation);
-    tap(other->banner.x + 60, other->banner.y + 60);
+    until_ready(now), tap(other->banner.x + 60, other->banner.y + 60);
     EXPECT_FALSE(other->showing_confirmation);
     EXPECT_EQ(state.time, 10);
 }

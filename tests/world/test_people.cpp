@@ -19,12 +19,13 @@ struct people_test : explorer_test {
         click(p.x, p.y);
         frames_until([&] { return p.pc == 4; });
         ASSERT_EQ(p.pc, 4);
+        until_ready(now);
     }
     void choose(obj_npc& p, int entry) {
         constexpr std::array<std::pair<double, double>, 4> spots{{{200, 0}, {-70, -240}, {0, -340}, {70, -240}}};
         click(p.x + spots[entry].first, p.y + spots[entry].second);
     }
-    void say(obj_npc& p, bool yes) { run(6), click(p.x + (yes ? -40 : 40), p.y - 300); }
+    void say(obj_npc& p, bool yes) { until_ready(now), click(p.x + (yes ? -40 : 40), p.y - 300); }
 };
 
 enum { talk = 1, dive, arrest };

@@ -77,14 +77,14 @@ TEST_F(ways_test, going_in_costs_once_and_only_after_a_yes) {
         for (auto refuse : std::vector<std::function<void()>>{
                  [&] { click(door->x + 40, door->y + 50); }, [&] { click(door->x + 400, door->y); },
                  [&] { now.mouse.set(int(mouse_button::right)), run(), now.mouse.reset(), run(); }}) {
-            click_on(*door), run(5);
+            click_on(*door), until_ready(now);
             ASSERT_LT(door->y, rests_at) << "the question hangs above the door";
             refuse(), run(2);
             EXPECT_EQ(door->mode, obj_hotspot::idle);
             EXPECT_EQ(door->y, rests_at);
             EXPECT_TRUE(he->control && state.inspect.free() && !state.wait && state.time == time) << kind;
         }
-        click_on(*door), run(5);
+        click_on(*door), until_ready(now);
         click(door->x - 40, door->y + 50);
         click(door->x - 40, door->y + 50);              // impatient
         frames_until([&] { return stage.current_room() == room_loader; });
@@ -96,11 +96,31 @@ TEST_F(ways_test, going_in_costs_once_and_only_after_a_yes) {
     }
 }
 
+TEST_F(ways_test, nobody_answers_what_he_cannot_have_seen) {
+    he->x = 1990;
+    auto* door = put("obj_bar_entry");
+    const auto refuse = [&] { now.mouse.set(int(mouse_button::right)), run(), now.mouse.reset(), run(); };
+
+    click_on(*door);
+    const int if_hand_rests = frames_until(prompt_guard::takes_press);
+    refuse();
+    ASSERT_FALSE(door->is_asking());
+    click_on(*door), point(door->x - 40, door->y + 50);
+    EXPECT_LT(frames_until(prompt_guard::takes_press), if_hand_rests) << "whoever has come over to the answer has seen it";
+    refuse();
+    ASSERT_FALSE(door->is_asking());
+
+    click_on(*door), refuse();
+    EXPECT_TRUE(door->is_asking()) << "that was meant for what came before";
+    click(door->x - 40, door->y + 50);
+    EXPECT_TRUE(door->is_asking() && state.time == 100);
+}
+
 TEST_F(ways_test, the_log_of_places_is_full_at_some_time) {
     state.explorationcount = static_cast<int>(state.explored.size());
     he->x = 1990;
     auto* door = put("obj_bar_entry");
-    click_on(*door), run(5), click(door->x - 40, door->y + 50);
+    click_on(*door), until_ready(now), click(door->x - 40, door->y + 50);
     frames_until([&] { return stage.current_room() == room_loader; });
     EXPECT_EQ(state.explorationcount, 21);
     EXPECT_EQ(state.general_location, area::bar);
