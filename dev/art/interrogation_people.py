@@ -374,8 +374,9 @@ move('josh_phone', 'josh', 10, (0, half(PHONE)), (2, PHONE), (4, pose(PHONE, nea
     (9, pose(PHONE, mouth='smirk')))
 ITCH = pose(SCRATCH, mouth='wavy', brow=-3)
 move('josh_scratch', 'josh', 7, (0, STAND), (1, half(ITCH, .5)), (3, ITCH), (4, pose(ITCH, near=(28, -752))), (5, ITCH), (6, pose(ITCH, near=(58, -734))))
-move('josh_shock', 'josh', 13, (0, half(BACK_OFF, .2)), (4, pose(BACK_OFF, x=-28)), (6, BACK_OFF), (8, said(BACK_OFF, 'open')), (10, BACK_OFF), (11, BACK_OFF),
-    (12, said(BACK_OFF, 'open', x=-22)))
+ONE_HAND = pose(x=-16, lean=-5, near=(192, -400), near_hand='open', near_elbow=(204, -214), wide=1, brow=-5, lift=8, mouth='oh')        # his hair hides the other arm
+move('josh_shock', 'josh', 13, (0, half(ONE_HAND, .2)), (4, pose(ONE_HAND, x=-28)), (6, ONE_HAND), (8, said(ONE_HAND, 'open')), (10, ONE_HAND), (11, ONE_HAND),
+    (12, said(ONE_HAND, 'open', x=-22)))
 
 # --- the last confrontation: everything stands in red light ------------------------------------------------------------
 detective('final_qv', 'quorvin_last')

@@ -51,27 +51,25 @@ int cell_under_pointer(grid g) {
     return 0;
 }
 
-// To the sides it goes as one reads, so that it comes back the same way; up and down to what lies nearest there, in the next row or behind
-// a gap, and from the last row on to the first.
+// To the sides it goes on in the row, then to what lies nearest further that way, and from the edge back to the row's other end; up
+// and down to what lies nearest there, in the next row or behind a gap, and from the last row on to the first.
 int cell_beside(grid g, int cell, neighbour which) {
-    const int all = cells_in(g);
-    const bool on = which == neighbour::right || which == neighbour::below;
-    if (which == neighbour::right || which == neighbour::left) {
-        const auto after = [&](int from) { return on ? from % all + 1 : (from + all - 2) % all + 1; };
-        int next = after(cell);
-        while (next != cell && !is_full(g, next)) next = after(next);
-        return next;
-    }
     const cell_centre from = centre_of(g, cell);
+    const bool sideways = which == neighbour::right || which == neighbour::left;
+    const double on = which == neighbour::right || which == neighbour::below ? 1 : -1;
     const auto away = [&](int to) {
-        constexpr double once_round = 10000;
+        constexpr double once_round = 10000, another_row = 2000;
         const auto [x, y] = centre_of(g, to);
-        const double ahead = on ? y - from.y : from.y - y;
-        return std::abs(x - from.x) + (ahead < 0 ? ahead + once_round : ahead);
+        const double ahead = on * (sideways ? x - from.x : y - from.y);
+        const double aside = sideways ? std::abs(y - from.y) + (y != from.y ? another_row : 0) : std::abs(x - from.x);
+        return aside + (ahead < 0 ? ahead + once_round : ahead);
     };
     int next = cell;
-    for (int other = 1; other <= all; ++other)
-        if (is_full(g, other) && centre_of(g, other).y != from.y && (next == cell || away(other) < away(next))) next = other;
+    for (int other = 1; other <= cells_in(g); ++other) {
+        const auto [x, y] = centre_of(g, other);
+        const bool lies_there = sideways ? x != from.x && (y == from.y || on * (x - from.x) > 0) : y != from.y;
+        if (is_full(g, other) && lies_there && (next == cell || away(other) < away(next))) next = other;
+    }
     return next;
 }
 
