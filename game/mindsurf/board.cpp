@@ -174,13 +174,17 @@ void brain_board::go_on_clearing() {
     std::erase_if(blocks, [this](const mind_block& b) { return b.check == mind_block::clearing && frame - b.changed == bursts_after; });
 }
 
-// A brain that is left alone clears by chance, too, but gives hardly any time for it: nobody surfs it by looking on.
+double brain_board::asleep() const {
+    constexpr double left_alone = 25 * frames_a_second;
+    return std::clamp((untouched - left_alone) / frames_a_second, 0., 1.);
+}
+
+// A brain that sleeps clears by chance, too, but gives hardly any time for it: nobody surfs it by looking on.
 void brain_board::pay(const reward& r) {
-    constexpr int left_alone = 25 * frames_a_second;
     int punkte = r.punkte;
     for (int more_than = highest_level; more_than <= 9; ++more_than)
         if (combocount > more_than) punkte = punkte * 3 / 2;
-    if (untouched > left_alone) punkte = 1;
+    if (asleep() > 0) punkte = 1;
     countdown += punkte;
     happened.push_back({happening::points, 0, r.farbe, punkte, r.at});
 }

@@ -114,6 +114,7 @@ struct brain_board {
 
     cells::spot place_of(int feld) const;               // of what turns with the board, on the way, too
     int darkness() const;                               // of the brain while blocks are wiped: 0, 1 half, 2 dark
+    double asleep() const;                              // up to 1: nobody has turned it for a long time, and its blocks grow pale
     const mind_block* block_at(int feld) const;
     brain_quarter& facing(int side);
 

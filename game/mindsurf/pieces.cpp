@@ -106,6 +106,7 @@ void draw_block(const mind_block& b, const obj_system& room) {
     const swing s = swing_of_blocks(room);
     look how{.yscale = s.yscale, .angle = b.mode ? 0 : b.start_angle + board.turn - b.start_turn + s.angle};
     constexpr double smallest[]{1, 1, 1, 1.1}, jitter[]{0, 0, .1, .2};         // by level: strong ones tremble
+    how.alpha = 1 - .6 * board.asleep();
     if (b.level > 1) how.xscale = smallest[b.level] + random_below(jitter[b.level]), how.yscale = smallest[b.level] + random_below(jitter[b.level]);
 
     const double wiped = b.check == mind_block::wiped ? (board.frame - b.changed + 1) * .5 : 0;
@@ -116,7 +117,7 @@ void draw_block(const mind_block& b, const obj_system& room) {
         if (b.level > 1) {
             const double glow = b.level == 2 ? 1 : random_between(1.3, 1.6);
             canvas.blending(blend::add);
-            canvas.sprite(spr_particles1, 0, at.x, at.y, {.xscale = glow, .yscale = glow, .alpha = b.level == 2 ? .3 : .7});
+            canvas.sprite(spr_particles1, 0, at.x, at.y, {.xscale = glow, .yscale = glow, .alpha = how.alpha * (b.level == 2 ? .3 : .7)});
             canvas.blending(blend::normal);
         }
         if (settings.cbmode && !b.fresh) canvas.sprite(spr_cbmode, b.farbe + 3, at.x, at.y);
