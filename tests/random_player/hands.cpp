@@ -14,7 +14,7 @@
 
 namespace {
 
-constexpr int folly_lasts = 1800, patience = 12000;     // frames
+constexpr int folly_lasts = 1800, patience = 18000;     // frames: two dives, one after the other, take 400 seconds
 
 const std::vector<std::string> walking_keys{"Left", "Right", "A", "D"};
 const std::vector<std::string> keys{"Enter", "Enter", "Enter", "Space", "Space", "Space", "Backspace", "Backspace", "Escape", "Up", "Down", "W", "S", "Tab", "R", "U", "T", "Shift"};

@@ -69,14 +69,14 @@ TEST_F(people_test, only_a_press_meant_for_him_opens_his_menu) {
 }
 
 TEST_F(people_test, a_pad_finds_who_stands_before_him) {
-    auto* p = put(look_of::ken, 1249);
+    auto* p = put(look_of::ken, 1329);
     auto* officer = stage.create<obj_justeen>(800, 650, 199);
     take_pad(), run();
     EXPECT_EQ(p->highlight, obj_talkable::lit);
     he->dir = -1, run();
     EXPECT_EQ(p->highlight, obj_talkable::dark);
     EXPECT_EQ(officer->highlight, obj_talkable::lit);
-    he->dir = 1, p->x = 1250, run(2);
+    he->dir = 1, p->x = 1330, run(2);
     EXPECT_EQ(p->highlight, obj_talkable::dark) << "out of reach";
 }
 

@@ -19,7 +19,7 @@ const kind_entry<obj_npc, obj_talkable> npc{"obj_npc", {{"character", &obj_npc::
 const kind_entry<obj_hoststopper> hoststopper{"obj_hoststopper", {{"endpoint", &obj_hoststopper::endpoint},
     {"node_index", &obj_hoststopper::node_index}}};
 
-constexpr talkable_facts how_people_answer{.at_its_right = {0, 250}, .at_its_left = {-250, 0}, .minds_others = true,
+constexpr talkable_facts how_people_answer{.at_its_right = {0, 330}, .at_its_left = {-330, 0}, .minds_others = true,
                                            .waits_for_control = true, .waits_for_place = true, .shadow_y = 160};
 
 constexpr double there = 10;                    // so near is as good as there
