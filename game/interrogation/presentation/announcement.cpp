@@ -29,7 +29,7 @@ void draw_card(int topic, int frame) {
         canvas.sprite(spr_topic_get, 0, 960 + 16 * n, 540 - 8 * n, {.xscale = scale, .yscale = scale});
     } else {
         const double n = frame - flies + 1, left = 1 - .05 * n;
-        canvas.sprite(spr_topic_get, 1, 1072 + 32 * n, 484 - 16 * n, {.xscale = left, .yscale = left, .alpha = left});
+        canvas.sprite(spr_topic_get, 0, 1072 + 32 * n, 484 - 16 * n, {.xscale = left, .yscale = left, .alpha = left});
     }
 }
 

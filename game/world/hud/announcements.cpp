@@ -68,7 +68,7 @@ void obj_enddraw::announce_topic() {
     }
     if (drawtopic == is_stored) return;
     const sprite picture = drawtopic < closes ? numbered("spr_topic_get_", newtopic) : spr_topic_get;
-    const double frame = drawtopic < closes ? card.frame : drawtopic >= flies;
+    const double frame = drawtopic < closes ? card.frame : 0;            // then its back
     canvas.sprite(picture, frame, middle + card.x, top + 540 + card.y,
                   {.xscale = card.scale, .yscale = card.scale, .alpha = card.alpha});
 }
