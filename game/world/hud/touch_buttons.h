@@ -48,7 +48,7 @@ protected:
     bool wanted() const override;
     bool rests_here() const override;
     bool lit() const override;
-    int pad_sign() const override { return lit() ? -1 : 9; }        // his gaze may go where it stands
+    int pad_sign() const override { return lit() || rests_here() ? -1 : 9; }       // his gaze may go where it stands
     bool lets_go() const override { return finger_rests >= a_tap; }
     void released() override;
     void entered() override;
