@@ -65,14 +65,24 @@ obj_class_item* nearest_item(double x, double y) {
     return nearest_that(x, y, [](auto&) { return true; });
 }
 
+// By pad, whoever means what stands beside a bed often stops at the bed's edge.
+static obj_class_item* meant_beside(obj_class_item& large, double px, double py) {
+    constexpr double as_wide_as_a_bed = 300;
+    const auto width = [](const obj_class_item& it) { return it.bounds().right - it.bounds().left; };
+    if (width(large) < as_wide_as_a_bed) return &large;
+    obj_class_item* small = nearest_that(px, py, [&](const obj_class_item& it) { return it.is_touched() && width(it) < width(large) / 2; });
+    return small ? small : &large;
+}
+
 obj_class_item* pointed_item() {
     const auto* he = stage.first<obj_quorvin>();
     if (!he || pointer_on_hud() || (session.input_state == pad_mode && he->gaze_rests)) return nullptr;
     const double px = he->pointed_x(), py = he->pointed_y();
     for (obj_class_item* it : stage.all<obj_class_item>())
         if (it->holds_pointer()) return it;
-    if (obj_class_item* hit = nearest_that(px, py, [=](const obj_class_item& it) { return it.hit(px, py); })) return hit;
-    return nearest_that(px, py, [](const obj_class_item& it) { return it.is_touched(); });
+    obj_class_item* hit = nearest_that(px, py, [=](const obj_class_item& it) { return it.hit(px, py); });
+    if (hit && session.input_state == pad_mode) return meant_beside(*hit, px, py);
+    return hit ? hit : nearest_that(px, py, [](const obj_class_item& it) { return it.is_touched(); });
 }
 
 void restore_items() {
