@@ -54,7 +54,7 @@ int main(int argc, char** argv) try {
     for (const std::string& line : translations_that_wait(folder + "/interrogations", said_in_talks())) std::printf("%s\n", line.c_str());
     for (const std::string& fault : faults) std::printf("%s\n", fault.c_str());       // last, where they are seen
     const std::size_t told = faults.size() + lines_logged();       // the game itself may have complained, too
-    std::printf("%zu scenes, %d lines of interrogations (a new one may be number %d), %zu faults\n", all_scenes().size(), talk_lines(),
+    std::printf("%zu scenes, %zu lines of interrogations (a new one may be number %d), %zu faults\n", all_scenes().size(), talk_lines().size(),
                 free_talk_line(), told);
     return told ? 1 : 0;
 } catch (const std::exception& fault) {

@@ -4,6 +4,7 @@
 #include "game/content.h"
 #include "game/dialogue/scene_book.h"
 #include "game/interrogation/graph/talk_book.h"
+#include "game/interrogation/graph/talk_check.h"
 #include "game/shell/translations.h"
 
 #include <algorithm>
@@ -34,18 +35,9 @@ english_files english_scenes() {
     return files;
 }
 
-// As the talk goes, whatever numbers its lines have.
-std::vector<int> talk_lines_in_order() {
-    std::vector<int> numbers;
-    for (int number = 1; number <= last_talk_line; ++number)
-        if (const talk_line& l = line_of_talk(number); l.who && !talk_passages()[l.passage].left_out) numbers.push_back(number);
-    std::ranges::stable_sort(numbers, {}, [](int number) { return line_of_talk(number).row; });
-    return numbers;
-}
-
 english_files english_talks() {
     english_files files;
-    for (int number : talk_lines_in_order()) {
+    for (int number : talk_lines()) {
         const talk_line& l = line_of_talk(number);
         const talk_passage& its = talk_passages()[l.passage];
         passage& p = files[std::filesystem::path(its.file).filename()][its.row];

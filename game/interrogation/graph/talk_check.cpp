@@ -90,11 +90,6 @@ void check_headings(int person, std::vector<std::string>& faults) {
                              (entry ? std::string(subject::words(entry)) : "the first talk"));
 }
 
-bool is_said(int number) {
-    const talk_line& l = line_of_talk(number);
-    return l.who && !talk_passages()[l.passage].left_out;
-}
-
 }  // namespace
 
 std::vector<std::string> check_talks(const std::string& folder) {
@@ -103,8 +98,7 @@ std::vector<std::string> check_talks(const std::string& folder) {
     std::set<int> seen;
     for (const talk_passage& p : talk_passages())
         if (!p.left_out) walker(p, seen, faults).walk();
-    for (int n = 1; n <= last_talk_line; ++n) {
-        if (!is_said(n)) continue;
+    for (int n : talk_lines()) {
         const talk_line& l = line_of_talk(n);
         const auto fault = [&](const char* what) { faults.push_back(at_row(talk_passages()[l.passage].file, l.row, what + std::to_string(n))); };
         if (!seen.contains(n)) fault("nothing leads to line ");
@@ -113,10 +107,12 @@ std::vector<std::string> check_talks(const std::string& folder) {
     return faults;
 }
 
-int talk_lines() {
-    int lines = 0;
-    for (int n = 1; n <= last_talk_line; ++n) lines += is_said(n);
-    return lines;
+std::vector<int> talk_lines() {
+    std::vector<int> numbers;
+    for (int n = 1; n <= last_talk_line; ++n)
+        if (const talk_line& l = line_of_talk(n); l.who && !talk_passages()[l.passage].left_out) numbers.push_back(n);
+    std::ranges::stable_sort(numbers, {}, [](int n) { return line_of_talk(n).row; });
+    return numbers;
 }
 
 int free_talk_line() {
@@ -129,8 +125,7 @@ int free_talk_line() {
 
 said_lines said_in_talks() {
     said_lines said;
-    for (int n = 1; n <= last_talk_line; ++n) {
-        if (!is_said(n)) continue;
+    for (int n : talk_lines()) {
         const talk_passage& its = talk_passages()[line_of_talk(n).passage];
         for (int thought = 0; thought <= (line_of_talk(n).who == talk_line::choice); ++thought)
             said[{heading_of(its), words_of_talk(n, thought)}] = its.file;

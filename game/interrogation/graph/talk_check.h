@@ -7,6 +7,6 @@
 #include <vector>
 
 std::vector<std::string> check_talks(const std::string& folder);
-int talk_lines();                   // how many were checked
+std::vector<int> talk_lines();      // the numbers of all that can be said, in the order of their rows: as the talks go
 int free_talk_line();               // a number that no line has yet
 said_lines said_in_talks();

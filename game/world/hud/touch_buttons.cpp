@@ -60,7 +60,7 @@ void obj_ui_button::begin_step() {
     place();
     const bool before = hovered;
     is_visible = can_be_seen();
-    hovered = is_visible && session.input_state != pad_mode && is_hovered() && !lets_go();
+    hovered = is_visible && is_hovered() && !lets_go();
     if (is_visible) {
         const auto* screen = stage.first<obj_enddraw>();
         interactable = state.wait != 1 && state.inspect.free() && !screen->stuff_request && screen->personclick != 1;
