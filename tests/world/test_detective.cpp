@@ -192,6 +192,17 @@ TEST_F(partner_test, follows_and_keeps_her_distance) {
     EXPECT_GT(she->x, 1500) << "a scene keeps her there";
 }
 
+TEST_F(partner_test, stops_before_him_however_long_he_has_looked_around) {
+    for (double he_walks_to : {1500, 600}) {        // he stays where he is, or comes past her
+        she->x = 900, she->dir = 1, he->x = 1500, he->inspection = 1, frames(600);
+        he->x = he_walks_to, he->inspection = 0;
+        for (int i = 0; i < 300; ++i) {
+            frames(1);
+            ASSERT_EQ(she->x < he->x, he_walks_to > 900) << "she runs past him, and before what he wants";
+        }
+    }
+}
+
 TEST_F(partner_test, finds_a_place_where_she_hides_nobody) {
     stage.create<obj_npc>(870, 736, 0)->character = look_of::ken;
     she->x = he->x + 40, frames(200);

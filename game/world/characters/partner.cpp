@@ -244,14 +244,16 @@ void obj_dadar::follow() {
     const auto* he = stage.first<obj_quorvin>();
     if (!he) return;
 
+    constexpr double soon = 60, while_he_looks = 1600;
     const double away = he->x - x;
     const int side = away < 0 ? -1 : 1;
     if (is_left_behind(*he)) {
         delay += random_whole(1, 3);
-        if (delay >= (he_looks() ? 1600 : 60)) go(side);
+        if (delay >= (he_looks() ? while_he_looks : soon)) go(side);
     }
     if (mode == standing && std::abs(away) > behind_her && side != dir) go(side);
     if (mode == standing && he->sprint == 1 && !he_looks()) go(-away > close * wascovering ? -1 : 1);
+    if (mode != standing) delay = std::min(delay, soon);        // it also tells how far she walks on beside him
 }
 
 // --- her phone ---------------------------------------------------------------------------------------------------------
