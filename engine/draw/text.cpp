@@ -79,10 +79,14 @@ std::string wrapped(font f, std::string_view text, double width) {
     std::size_t gap = std::string::npos;                // the last place in `out` where this line may end
     double up_to_gap = 0;                               // … and the line's width there
     char32_t last = '\n', before_last = '\n';
+    int low_quotes = 0;                                 // German: where „ has opened, “ closes
 
     for (std::size_t at = 0; at < text.size();) {
         std::size_t from = at;
-        char32_t c = next_character(text, at);
+        const char32_t letter = next_character(text, at);
+        char32_t c = letter;
+        if (c == U'„' || c == U'‚') ++low_quotes;
+        else if (low_quotes && (c == U'“' || c == U'‘')) --low_quotes, c = U'”';
         if (c == '\n') {
             line = 0, gap = std::string::npos;
         } else {
@@ -91,7 +95,7 @@ std::string wrapped(font f, std::string_view text, double width) {
             else if (last != ' ' && last != '\n' && (is_wide(c) || is_wide(last)) && c != ' ' && !never_first(c) &&
                      !never_last(last))
                 gap = out.size(), up_to_gap = line;
-            line += k.face->advance(c);
+            line += k.face->advance(letter);
             if (line > room && c != ' ' && gap != std::string::npos) {
                 if (gap < out.size() && out[gap] == ' ') out[gap] = '\n';
                 else out.insert(gap, 1, '\n');

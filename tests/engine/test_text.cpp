@@ -57,6 +57,7 @@ TEST(Text, BreaksLines) {
     EXPECT_EQ(lines("昨晚你在哪里我在家", five), "昨晚你在哪|里我在家");
     EXPECT_EQ(lines("昨晚你在哪。我在家", five), "昨晚你在|哪。我在家");  // no line begins with a full stop
     EXPECT_EQ(lines("昨晚你在“家里”", five), "昨晚你在|“家里”");          // … or ends with an opening quote
+    EXPECT_EQ(lines("sagt „Nein.“ Aha", text_width(plain, "sagt „Nein.“") + 1), "sagt „Nein.“|Aha");       // in German “ closes
     EXPECT_EQ(lines("Où est-il ?", text_width(plain, "Où est-il") + 1), "Où|est-il ?");
     EXPECT_EQ(lines("at ten. …Tell me", text_width(plain, "at ten. …") + 1), "at ten.|…Tell me");
     EXPECT_EQ(lines("das ist …", text_width(plain, "das ist") + 1), "das|ist …");
