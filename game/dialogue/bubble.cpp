@@ -20,7 +20,7 @@ constexpr double pointer_from_above[3] = {360, 350, 330};
 
 constexpr look shapes[3] = {{1.15, 1}, {1.03, .84}, {.77, .6}};
 constexpr double room_for_words[3] = {364, 328, 240}, room_at_most = 470;
-constexpr int most_breaks = 7;
+constexpr int comfortable_breaks = 5, most_breaks = 7;
 int breaks_in(std::string_view text) { return static_cast<int>(std::count(text.begin(), text.end(), '\n')); }
 
 struct puff { sprite what; double along[3], up[3]; };      // from a thought down to its thinker: shares of the way
@@ -87,10 +87,14 @@ double voice_of(const obj_dialoge& d) {
 
 double jitter(const obj_dialoge& d) { return random_below(2 * d.shout) - random_below(2 * d.shout); }
 
-// Round his head, on the bubble's side. `foot` is where the bubble would stand, had it feet.
-void draw_trail(const obj_dialoge& d, size s, spot feet, spot foot) {
-    const double side = foot.x < feet.x ? -1 : 1;
-    const double across = foot.x - feet.x, up = foot.y - bubble_of_a_thought - feet.y;
+// Round his head, where nobody else's is: on the side to which the thought wanted to rise, as long as it reaches there. `foot` is
+// where the bubble would stand, had it feet.
+void draw_trail(const obj_dialoge& d, size s, spot feet, spot foot, double half_width) {
+    constexpr double beside_his_hat = 100, farthest = 100;
+    const double wish = d.sb_xoffset < 0 ? -1 : 1;
+    const bool reaches = std::abs(feet.x + wish * beside_his_hat - foot.x) < .8 * half_width;
+    const double side = reaches ? wish : foot.x < feet.x ? -1 : 1;
+    const double across = side * std::clamp(side * (foot.x - feet.x), 0., farthest), up = foot.y - bubble_of_a_thought - feet.y;
     for (const puff& p : trail)
         canvas.sprite(p.what, 0, feet.x + across * p.along[s] + jitter(d), feet.y + up * p.up[s] + jitter(d),
                       {puff_size[s] * side, puff_size[s]});
@@ -108,10 +112,11 @@ bool is_far_off(const obj_dialoge& d, spot feet, double bubble_x) {
     return d.sb_target != speaker::above && std::abs(feet.x - bubble_x) >= far_off;
 }
 
-void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot, double half_width) {
+// `lower` is how much lower its edge lies than that of a bubble of its size.
+void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot, double half_width, double lower) {
     const sprite pointer = d.sb_target == speaker::under_water ? spr_ui_sb2_u : replaying() ? spr_ui_sb2_s : spr_ui_sb2;
     const stand& its = d.sb_target <= speaker::speaking ? of_the_detective : of_the_others;
-    spot from{foot.x + jitter(d), foot.y - its.pointer[s] + jitter(d)};
+    spot from{foot.x + jitter(d), foot.y - its.pointer[s] + lower + jitter(d)};
     const int kind_of = !is_far_off(d, feet, foot.x) ? d.sb_target : feet.x < foot.x ? speaker::pointing_left : speaker::pointing_right;
     constexpr double edge = .86;
     double angle = 0;
@@ -183,7 +188,7 @@ double room_for(std::string_view words) {
     const int length = characters(words);
     double room = room_for_words[length <= 13 ? small : length <= 50 ? medium : large];
     if (length <= 13 && breaks_in(broken_at(words, room)) > 1) room = room_for_words[medium];      // Chinese letters are wide
-    return breaks_in(broken_at(words, room)) > most_breaks ? room_at_most : room;
+    return breaks_in(broken_at(words, room)) > comfortable_breaks ? room_at_most : room;
 }
 
 }  // namespace
@@ -210,12 +215,20 @@ void draw_bubble(obj_dialoge& d, voice typing) {
     constexpr double buttons = 150;
     const spot feet = feet_of_speaker(d);
     const double half_width = shape.width() / 2. * xscale, half_height = shape.height() / 2. * yscale;
-    const double left = stage.view.x + left_safe_area() + buttons + half_width;
+    const double left_edge = stage.view.x + left_safe_area();
+    const double left = left_edge + buttons + half_width;
     const double right = stage.view.x + view_width() - right_safe_area() - buttons - half_width;
     const double x = std::clamp(feet.x + d.sb_xoffset, left, std::max(left, right));
     const double top = stage.view.y + top_safe_area() + half_height;
-    const double stays_off_his_hat = d.sb_target == speaker::thinking ? half_height - half_height / grown : 0;
-    spot foot{x, std::max(feet.y + d.sb_yoffset - stays_off_his_hat, top + its.bubble[s])};
+    const double lower = half_height - shape.height() / 2. * shapes[s].yscale;       // what grows rises as far as it can: below it are heads
+    const double rises = d.sb_target == speaker::thinking ? half_height - half_height / grown : lower;
+    spot foot{x, std::max(feet.y + d.sb_yoffset - rises, top + its.bubble[s])};
+    // Beside the button in the corner a thought would hang over somebody else: where there is room between that and his hat, it
+    // rises below.
+    constexpr double corner_low = 155, corner_air = 16, his_hat = 240;
+    const double lowest = std::max(foot.y, top + corner_low + its.bubble[s]);
+    if (d.sb_target == speaker::thinking && x > feet.x + d.sb_xoffset && lowest - its.bubble[s] + half_height <= feet.y - his_hat)
+        foot = {std::max(feet.x + d.sb_xoffset, left_edge + corner_air + half_width), lowest};
     constexpr double below_the_buttons = 440;        // from there it would seem to be the bag that speaks
     if (is_far_off(d, feet, x)) foot.y = std::max(foot.y, stage.view.y + top_safe_area() + below_the_buttons + its.pointer[s]);
     constexpr double clock_wide = 150, clock_low = 155;
@@ -224,8 +237,8 @@ void draw_bubble(obj_dialoge& d, voice typing) {
 
     const double middle = foot.y - its.bubble[s];
     d.bubble = {foot.x - half_width, middle - half_height, foot.x + half_width, middle + half_height};
-    if (d.sb_target != speaker::thinking) draw_pointer(d, s, feet, foot, half_width);
-    else if (!replaying()) draw_trail(d, s, feet, foot);
+    if (d.sb_target != speaker::thinking) draw_pointer(d, s, feet, foot, half_width, lower);
+    else if (!replaying()) draw_trail(d, s, feet, foot, half_width);
     constexpr int speech_frame = 3, thought_frame = 7;
     const int frame = d.sb_target == speaker::thinking ? thought_frame : speech_frame;
     canvas.sprite(shape, frame, foot.x + jitter(d), foot.y - its.bubble[s] + jitter(d), {xscale, yscale});
