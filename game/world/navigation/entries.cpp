@@ -230,9 +230,10 @@ void obj_entry::activate() {
 
 void obj_entry::hang_question() {
     constexpr double hat = 240;             // he will stand before the door
+    constexpr double name_plate = 40;       // … and who lives there stands above it
     question_hangs = true;
     door = bounds();
-    hangs_higher = y - above({x, std::min(door.top, stage.read<obj_quorvin>(&obj_quorvin::y, y) - hat), x, y}).y;
+    hangs_higher = y - above({x, std::min(door.top, stage.read<obj_quorvin>(&obj_quorvin::y, y) - hat) - name_plate, x, y}).y;
     y -= hangs_higher;
     confirm = 0;
     hears.begin();
