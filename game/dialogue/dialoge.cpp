@@ -11,7 +11,6 @@
 #include "game/shell/glyphs.h"
 #include "game/shell/hold_to_skip.h"
 #include "game/shell/input_actions.h"
-#include "game/shell/room_control.h"
 #include "game/shell/screen.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
@@ -277,7 +276,7 @@ void obj_dialoge::run_action(const scene_step& s, bool arrived) {
 // --- lines -------------------------------------------------------------------------------------------------------------
 
 void obj_dialoge::show_line(const scene_step& s, bool arrived) {
-    if (arrived) line = 0, turns_soon = false;
+    if (arrived) line = 0, reader = {};
     if ((arrived || sb_target == speaker::walking) && !speaker_name.empty()) find_speaker();      // he may have walked meanwhile
     if (arrived || !text || spoken != current_language()) begin_line(s);
     begun = here();
@@ -335,21 +334,8 @@ void obj_dialoge::begin_line(const scene_step& s) {
 }
 
 void obj_dialoge::read_input() {
-    const int length = characters(str), seen = length + moment_to_see * typed_in_scenes;
-    const int is_read = length + time_for_last_word * typed_in_scenes;
     const bool clicks = !surroundings.take_clicks();
-    if (session.skip_dialog && talk_on_held(clicks)) {
-        if (line >= length) return advance();
-        line = length;
-        if (!audio.playing(sound_ui_quicknote2)) audio.play(sound_ui_quicknote2, 8);
-        return;
-    }
-    if (turns_soon && line >= is_read) return advance();
-    if (!talk_on_pressed(clicks) || !room_takes_clicks()) return;
-    if (line > seen || turns_soon) return advance();
-    audio.play(sound_ui_forward, 8);
-    if (line > length) turns_soon = true;
-    else line = seen;
+    if (reader.turns(line, characters(str), talk_on_pressed(clicks) && room_takes_clicks(), clicks)) advance();
 }
 
 // --- a remembered dream ------------------------------------------------------------------------------------------------

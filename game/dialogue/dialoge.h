@@ -12,6 +12,7 @@
 
 #include "game/common.h"
 #include "game/shell/language.h"
+#include "game/shell/room_control.h"
 
 #include <functional>
 
@@ -25,7 +26,7 @@ struct obj_dialoge : instance {
     int sb_time = not_begun;        // of the step; between the two: a speaker's bubble is on its way
 
     // --- the line on the screen ---
-    int line = 0;                   // so many characters are shown; it counts on when all are
+    double line = 0;                // so many characters are shown; it counts on when all are
     int text = 0;                   // 1 while there is one
     std::string str;                // broken to fit its bubble
     int linebreaks = 0;
@@ -83,7 +84,7 @@ private:
     place begun;                    // the last step that was begun
     std::function<bool()> condition_check;
     int last_line = -1;             // its step
-    bool turns_soon = false;        // a press came while its last word was being read
+    line_reader reader;
     bool asks = false;
     language_number spoken = english;
     voice typewriter;

@@ -15,6 +15,7 @@ public:
     void listen(bool can_be_answered = true);       // false: it is still being written, and presses mean something else
     void was_noticed() { reading_time = nothing_to_read; }          // he has moved its mark
     void press_only_marked();
+    bool shown_for(int frames) const { return shown >= frames; }
     bool is_old_news() const { return shown >= reading_time + hurry_is_over; }      // whatever is pressed now is meant for it
 
     static bool takes_press();      // does whatever is open now?

@@ -79,3 +79,15 @@ bool talk_on_held(bool by_pointer) {
     return scr_input_check_action_held(action::pad_a) || scr_input_keyboard_action_held(key::space) ||
            scr_input_keyboard_action_held(key::enter) || (by_pointer && scr_input_mouse_action_held(mouse_button::left));
 }
+
+bool line_reader::turns(double& line, int length, bool pressed, bool by_pointer) {
+    const bool is_whole = line >= length, seen = has_seen_it(), runs = session.skip_dialog && talk_on_held(by_pointer);
+    if (is_whole) ++stands_for;
+    if (is_whole && (runs || (pressed && (turns_soon || seen)) || (turns_soon && stands_for > time_for_last_word))) return true;
+    if (!pressed && !runs) return false;
+    if (!runs) audio.play(sound_ui_forward, 8);
+    else if (!audio.playing(sound_ui_quicknote2)) audio.play(sound_ui_quicknote2, 8);
+    if (is_whole) turns_soon = true;
+    else line = length, stands_for = pressed ? moment_to_see : 0;       // the next press counts, however soon it comes
+    return false;
+}

@@ -212,7 +212,7 @@ void obj_inter_control::guard_answers() {
         if (state.mode == screen_mode::main_menu) mark_what_is_new();
     }
     if (std::count(directions.begin(), directions.end(), 1)) guard.was_noticed();
-    if (asked) guard.listen(!chooses || whole(true));
+    if (asked) guard.listen(!chooses || whole());
 }
 
 // In a grid the way back leads to the menu, not out of it.

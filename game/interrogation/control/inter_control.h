@@ -7,6 +7,7 @@
 #include "game/interrogation/interview.h"
 #include "game/shell/corner_button.h"
 #include "game/shell/prompt_guard.h"
+#include "game/shell/room_control.h"
 
 struct talk_turn;
 
@@ -39,6 +40,7 @@ private:
 
     // --- line_player.cpp
     void scr_old_inter_dialog();
+    void choose(bool by_button);
     void start_line();
     int thought_under_pointer();
     bool hand_lies_still() const;       // where it was when the line or the menu came
@@ -47,7 +49,7 @@ private:
     void advance();
     void scr_whatnext();
     void go_on(const talk_turn& turn);
-    bool whole(bool either) const;
+    bool whole() const;
     void announce_topic();
     void hand_thing_over();
 
@@ -84,11 +86,9 @@ private:
     corner_menu_button menu{true};
     prompt_guard guard;
     int asked_before = 0;               // the choice or the menu that it guards
-    int stands_for = 0;                 // frames since all of the line could be read
-    bool turns_soon = false;            // a press came while its last word was being read
+    line_reader reader;
     static constexpr int time_to_read_thoughts = 40;        // frames
-    int thoughts_shown = 0;
-    std::array<bool, 2> can_be_taken{}; // of the two thoughts, by the pointer
+    bool has_come = false;              // the pointer, to a thought
     bool knocked = false;               // clicked, before one of them was lit
     std::array<int, 4> directions{};    // by neighbour::…: 1 pressed, 2 held, 3 let go
     bool by_pointer = true;             // it tells what is marked, until an arrow is pressed and as soon as it moves again

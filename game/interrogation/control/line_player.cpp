@@ -8,7 +8,6 @@
 #include "game/interrogation/grids.h"
 #include "game/interrogation/presentation/screen.h"
 #include "game/shell/input_actions.h"
-#include "game/shell/room_control.h"
 #include "game/shell/save_manager.h"
 #include "game/shell/settings.h"
 #include "game/state/state.h"
@@ -58,48 +57,36 @@ void obj_inter_control::scr_old_inter_dialog() {
     const bool other_language = std::exchange(last_language, settings.menupoints[option::language]) != last_language;
     if (line == 0 || other_language) start_line();
     line += typed_in_interrogations;
-    if (line < 7) bubblepop = std::min(popped, line * .05);
-    state.portraits = is_choice() ? layout::choice : layout::line;
-    if (whole(false)) audio.stop(typewriter);
+    bubblepop = std::min(popped, (line > typed_in_interrogations ? bubblepop : 0) + .05 * typed_in_interrogations);
+    const bool chooses = is_choice();
+    state.portraits = chooses ? layout::choice : layout::line;
 
-    const bool by_mouse = !notes_are_open() && !menu.is_touched(), is_whole = whole(is_choice());
-    stands_for = is_whole ? stands_for + 1 : 0;
-    const bool can_be_turned = is_whole && (is_choice() || stands_for > moment_to_see);
-    const bool clicked = by_mouse && scr_input_mouse_action(mouse_button::left);
-    if (clicked) press_began_here = can_be_turned;
-    const bool released = by_mouse && press_began_here && scr_input_mouse_action_released(mouse_button::left);
-    const bool by_button = talk_on_pressed(false);
-    const bool is_read = turns_soon && stands_for > time_for_last_word;
-    const bool pressed = released || by_button || (clicked && !can_be_turned) || is_read;
-    const bool runs = session.skip_dialog && !is_choice() && talk_on_held(by_mouse);
-    if (!runs && !(pressed && room_takes_clicks() && bubblepop >= popped - 1e-6)) return;
-    if (is_whole && !can_be_turned && !turns_soon && !runs) {
-        turns_soon = true;
-        audio.play(sound_ui_forward, 8);
-    } else if (!is_whole) {
-        line = all_of_it, stands_for = moment_to_see;           // the next press counts, however soon it comes
-        audio.stop(typewriter);
-        const sound heard = runs ? sound_ui_quicknote2 : sound_ui_forward;
-        if (!runs || !audio.playing(heard)) audio.play(heard, 8);
-    } else if (!is_choice() || mo != -1) {
-        advance();
-    } else if (by_button) {
-        mark(0), guard.press_only_marked();         // he was still reading on: now he sees that he is asked
-    } else {
-        knocked = true;                     // so was the mouse, and it lies on a thought: that one lights up
-    }
+    const bool by_mouse = !notes_are_open() && !menu.is_touched(), by_button = talk_on_pressed(false);
+    const bool begins = by_mouse && scr_input_mouse_action(mouse_button::left);
+    const bool ends = by_mouse && scr_input_mouse_action_released(mouse_button::left);
+    if (begins) press_began_here = chooses ? whole() : reader.has_seen_it();           // then it counts when it ends
+    const bool pressed = (by_button || (press_began_here ? ends : begins)) && room_takes_clicks() && bubblepop >= popped - 1e-6;
+    if (chooses && pressed) choose(by_button);
+    if (!chooses && reader.turns(line, characters(str1), pressed, by_mouse)) advance();
+    if (whole()) audio.stop(typewriter);
+}
+
+void obj_inter_control::choose(bool by_button) {
+    if (!whole()) line = all_of_it, audio.play(sound_ui_forward, 8);
+    else if (mo != -1) advance();
+    else if (by_button) mark(0), guard.press_only_marked();         // he was still reading on: now he sees that he is asked
+    else knocked = true;                    // so was the mouse, and it lies on a thought: that one lights up
 }
 
 // Of two thoughts one that is read is enough.
-bool obj_inter_control::whole(bool either) const { return line >= characters(str1) || (either && line >= characters(str2)); }
+bool obj_inter_control::whole() const { return line >= std::min(characters(str1), characters(str2)); }
 
 void obj_inter_control::start_line() {
     scr_inter_quickinfocheck();
     lay_out_line(*this);
     press_began_here = false;
-    thoughts_shown = stands_for = 0;
-    turns_soon = false;
-    can_be_taken = {};
+    reader = {};
+    has_come = false;
     mo = -1;
     const talk_line& l = line_of_talk(state.interdialoge_id);
     if (l.who == talk_line::choice) return;
@@ -119,11 +106,8 @@ int obj_inter_control::thought_under_pointer() {
     constexpr int half_a_second = 15;
     constexpr box upper{462, 140, 1066, 408}, lower{462, 676, 1066, 946};         // the cards, and a little around them
     const int under = lower.contains(stage.pointer_x, stage.pointer_y) ? 1 : upper.contains(stage.pointer_x, stage.pointer_y) ? 0 : -1;
-    const bool has_come = !hand_lies_still();
-    const bool is_read = thoughts_shown >= time_to_read_thoughts && pointer_rests >= half_a_second && knocked;
-    for (int thought : {0, 1})
-        if (thought != under || has_come || is_read) can_be_taken[thought] = true;
-    return under >= 0 && can_be_taken[under] ? under : -1;
+    has_come |= under == -1 || !hand_lies_still() || (knocked && guard.shown_for(time_to_read_thoughts) && pointer_rests >= half_a_second);
+    return has_come ? under : -1;
 }
 
 void obj_inter_control::mark(int thought) {
@@ -134,7 +118,6 @@ void obj_inter_control::mark(int thought) {
 
 void obj_inter_control::point_at_thought() {
     if (!is_choice()) return;
-    ++thoughts_shown;
     if (by_pointer) mark(thought_under_pointer());
     else if (directions[int(neighbour::above)] == 1) mark(0);
     else if (directions[int(neighbour::below)] == 1) mark(1);
