@@ -4,6 +4,7 @@
 #include "engine/art/catalogue.h"
 #include "engine/rows.h"
 #include "game/common.h"
+#include "game/shell/hold_to_skip.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
@@ -154,6 +155,9 @@ void obj_credits::draw() {
     canvas.align(across::left);
     canvas.colour(white);
     length = y - out_of_sight;
+    constexpr double thanked = 1060, first_names = 1560, fades = 40;       // between them the foot of the picture is free
+    const double told = std::clamp(std::min(progress - thanked, first_names - progress) / fades, 0., 1.);
+    if (told > 0 && !is_held()) write_hold_to_skip(told);
     if (y - progress >= out_of_sight || stage.leaving()) return;
     audio.stop_all();
     go_to_room(room_resolution);

@@ -32,12 +32,15 @@ std::string hold_this() { return "[INTERACT] " + uitext[468]; }
 
 }  // namespace
 
+void write_hold_to_skip(double alpha) {
+    write_prompt(canvas.view_x() + view_width() / 2, canvas.view_y() + at_the_foot, hold_this(), .85 * alpha, alpha);
+}
+
 void tell_that_talk_can_run() {
     int& left = session.tells_to_hold;
     if (session.skip_dialog) left = 0;
     if (left <= 0) return;
-    const double prompt = std::min(1., double(--left) / fading_time);
-    write_prompt(canvas.view_x() + view_width() / 2, canvas.view_y() + at_the_foot, hold_this(), .85 * prompt, prompt);
+    write_hold_to_skip(std::min(1., double(--left) / fading_time));
 }
 
 bool hold_to_skip::held() const {

@@ -24,6 +24,9 @@ private:
     void draw() const;
 };
 
+// "Hold to skip", at the foot of the picture.
+void write_hold_to_skip(double alpha);
+
 // Whoever goes on with a saved game may hear a talk from its beginning again: for a while its lines say how they run through. Once a
 // frame while one is shown.
 void tell_that_talk_can_run();
