@@ -232,6 +232,12 @@ def deep_threads(sprite, frame):
     return at(360, 0, dissolving(-360, 0, 2640, 1080, out))
 
 
+figure.HELD.update({
+    'flask': lambda: box(-11, -34, 22, 48, INK, 4) + box(2, -34, 9, 48, '#33424a', 4) + box(-11, -22, 22, 5, PALE) + path('M-10 -36V-50Q-10 -54 -6 -54H6Q10 -54 10 -50V-36z', PALE),
+    'stun gun': lambda: at(0, 0, path('M-12 16L-14 -28H14L12 16z', INK) + path('M2 -28H14L12 16H2z', '#33424a') + box(-13, -41, 7, 14, PALE, 1) + box(6, -41, 7, 14, PALE, 1) + line('M-9 -45L-3 -52L2 -43L9 -48', RED, 4), 20),
+})
+
+
 HIGHER = {1: 200, 2: 200, 3: 150}     # he halts when a memory is only half in the picture: it hangs that much above its origin
 
 
@@ -246,8 +252,8 @@ def memory(sprite, frame):
     inside = f'M{x0} 40L{x1} 12L{x1 + 10} {bottom}L{x0 - 14} {bottom - 20}z'
     border = f'M{x0 - 36} 6L{x1 + 30} -26L{x1 + 48} {bottom + 34}L{x0 - 52} {bottom + 16}z' + inside
     poses = {1: (pose(near=arm(52, 20), near_hand='open', lean=12, nod=10, brow=-6, mouth='sad'), pose(near=arm(20, 60), nod=-12)),
-             2: (pose(near=arm(40, 50), near_hand='open', mouth='smile'), pose(figure.CROSSED, mouth='flat')),
-             3: (pose(near=arm(40, 30), near_hand='fist', mouth='flat'), pose(lean=-10, near=arm(116, 40), near_hand='open', brow=6, mouth='shout'))}[which]
+             2: (pose(near=arm(30, 20), near_hand='open', mouth='smile'), pose(near=arm(24, 84), near_hand='fist', near_holds='flask', mouth='flat')),
+             3: (pose(near=arm(6, 78), near_hand='fist', near_holds='stun gun', mouth='flat'), pose(lean=-10, near=arm(116, 40), near_hand='open', brow=6, mouth='shout'))}[which]
     one = lambda who: stone(who, mix(PALE, ground, .25), accent=RED, iris=RED)
     scene = veil(x0 - 60, -30, x1 - x0 + 120, bottom + 90, (0, mix(ground, '#ffffff', .35)), (1, ground)) + shine((x0 + x1) / 2, 200, 300, 260, '#ffffff', .4)
     scene += path(f'M{x0 - 60} 590Q{(x0 + x1) / 2} 566 {x1 + 60} 596V{bottom + 60}H{x0 - 60}z', wood)

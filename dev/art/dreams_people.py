@@ -138,7 +138,7 @@ PEOPLE = {
     'alex_unc_zach2': ('zach', 102, -1, [(0, pose(nod=10)), (4, FEAR)], dict(size=.64)),
     'benji_truth_alex': ('alex', 160, -1, [(0, CROSSED), (1, pose(CROSSED, nod=4)), (2, pose(CROSSED, lean=-6, mouth='grin'))], {}),
     'benji_truth_zach': ('zach', 160, -1, [(0, STAND), (2, pose(near=hand_at(40, -70, 56, -36), near_holds='watch', near_hand='fist', nod=10)), (4, pose(near=hand_at(34, -96, 60, -50), near_holds='watch', near_hand='fist', nod=16))], {}),
-    'cat_lie_rebecca': ('rebecca', 162, 1, [(0, STAND), (1, TALK), (2, pose(HAND, mouth='smile')), (3, pose(DOWN, near=arm(60, 6))), (4, pose(DOWN, lean=32, near=arm(50, 4), near_hand='open'))], {}),
+    'cat_lie_rebecca': ('rebecca', 162, 1, [(0, STAND), (1, TALK), (2, pose(HAND, mouth='smile')), (3, pose(DOWN, lean=8, near=arm(30, 12))), (4, pose(DOWN, lean=15, near=arm(32, 16), near_hand='open', mouth='smile'))], {}),
     'cat_lie_sean': ('sean', 188, -1, [(0, HIPS), (1, TALK), (2, THUMB)], {}),
     'cat_unc_sean': ('sean', 188, -1, [(0, STAND), (3, HAND), (5, POINT), (6, SHOUT)], {}),
     'coop_truth_sean': ('sean', 176, -1, [(0, CROSSED), (1, TALK), (2, SHOUT), (3, SHOUT2), (4, FIST)], {}),
@@ -224,7 +224,17 @@ PEOPLE = {
 PEOPLE['own_eliot_truth_gracie'] = PEOPLE['eliot_truth_gracie']
 PEOPLE['zozi_unc_zozi2'] = PEOPLE['zozi_unc_zozi_idle'] = PEOPLE['zozi_unc_zozi1']
 
+
+def small_lantern(lit):
+    """A jar no bigger than a thumb, with a hook for a ring of keys."""
+    glass = 'M-9 -31H9Q13 -28 13 -23V-7Q13 0 7 0H-7Q-13 0 -13 -7V-23Q-13 -28 -9 -31z'
+    return ((shine(0, -16, 54, 54, '#ffd34f', .9, .2) if lit else '') + oval(0, -43, 5, 6, 'none', f'stroke="{INK}" stroke-width="3"') + path(glass, '#ffdc7a' if lit else '#7f9a97')
+            + clipped(glass, box(2, -32, 20, 36, '#f0a93c' if lit else '#5f7a78')) + disc(0, -17, 5, '#ffffff' if lit else INK) + box(-10, -37, 20, 8, INK, 2))
+
+
 figure.HELD.update({
+    'small lantern': lambda: small_lantern(False),
+    'small lantern, lit': lambda: small_lantern(True),
     'torch': lambda: line('M-6 20L6 -26', '#6b4a33', 8) + path('M-8 -28Q-18 -52 4 -78Q22 -52 16 -28z', '#ff9a4a') + path('M-1 -30Q-6 -44 4 -58Q12 -44 9 -30z', '#fff3cf'),
     'torch2': lambda: line('M-6 20L6 -26', '#6b4a33', 8) + path('M-8 -28Q-12 -56 12 -84Q20 -54 16 -28z', '#ff9a4a') + path('M-1 -30Q-2 -46 8 -62Q12 -46 9 -30z', '#fff3cf'),
     'watch': lambda: line('M0 -4V-13', '#f0c9fc', 4) + disc(0, 6, 12, '#f0c9fc') + disc(0, 6, 8.5, '#ffffff') + line('M0 6V0M0 6l4 3', INK, 2),
@@ -378,14 +388,19 @@ def coop_sean(sprite, frame):
 
 
 def sparks(sprite, frame):
-    """Rebecca in Coop's garden: finds something, holds it up, and it starts to spray light."""
-    keys = [(0, DOWN), (1, pose(DOWN, lean=30)), (2, pose(DOWN, lean=40, y=14, near=arm(50, 2))), (3, TALK), (4, pose(HAND, nod=8)), (5, pose(HAND, lean=-4)), (6, pose(near=arm(100, 10), near_hand='fist')), (7, pose(near=arm(104, 14), near_hand='fist', lean=-4)),
-            (8, pose(HAND, mouth='open')), (15, pose(near=arm(96, 2), near_hand='open', lean=-10, mouth='open')), (16, pose(nod=6)), (19, pose(PRAY))]
+    """Rebecca in Coop's garden: picks something up, puts it together, and it sprays light. Then it glows, until her thumb goes under its hook.
+    All this between her and the detective, who stands close before her."""
+    works = pose(near=arm(14, 120), near_hand='fist', near_holds='small lantern', far=far_at(56, -53, 8, -39), far_front=1, nod=12)
+    shows = pose(near=arm(30, 100), near_hand='fist', near_holds='small lantern, lit', mouth='smile')
+    sprays = pose(shows, near=arm(50, 90), mouth='open')
+    thumb = pose(shows, near=arm(30, 78), near_hand='thumb', nod=6)
+    keys = [(0, DOWN), (1, pose(DOWN, lean=30)), (2, pose(DOWN, lean=40, y=14, near=arm(50, 2))), (3, pose(works, nod=4)), (4, works), (5, pose(works, nod=15)), (6, pose(works, lean=3, nod=15)), (7, pose(works, lean=3, nod=10)),
+            (8, sprays), (15, sprays), (16, shows), (17, thumb), (18, pose(thumb, nod=9)), (19, pose(thumb, near_holds='small lantern'))]
     p = figure.play(keys, frame)
     light = ''
     if 8 <= frame < 16:
-        hx, hy = 128 - (frame % 2) * 6, -100
-        light = shine(hx, hy, 90, 90, '#fff6c4', .9) + ''.join(line(f'M{hx + 12 * math.cos(a):.0f} {hy + 12 * math.sin(a):.0f}L{hx + r * math.cos(a):.0f} {hy + r * math.sin(a):.0f}', RED if i % 2 else '#ffffff', 4) for i, (a, r) in enumerate((k * .7 + frame, 34 + (k * 13 + frame * 7) % 26) for k in range(9)))
+        hx, hy = 108 - (frame % 2) * 6, -126
+        light = shine(hx, hy, 60, 60, '#fff6c4', .9) + ''.join(line(f'M{hx + 12 * math.cos(a):.0f} {hy + 12 * math.sin(a):.0f}L{hx + r * math.cos(a):.0f} {hy + r * math.sin(a):.0f}', RED if i % 2 else '#ffffff', 4) for i, (a, r) in enumerate((k * .7 + frame, 30 + (k * 13 + frame * 7) % 22) for k in range(9)))
     return at(0, -8, person(dreamt('rebecca', 'coop_truth'), p) + light)
 
 

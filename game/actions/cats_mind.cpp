@@ -30,6 +30,7 @@ const action_chapter others{
     {899, {gestures("obj_dream_cat_unc_sean", 1), wait(10)}},
     {901, {gestures("obj_dream_cat_unc_cat", 1), wait(10)}},
     {922, {gestures("obj_dream_cat_lie_rebecca", 1), wait(20)}},
+    {987, {gestures("obj_dream_cat_lie_rebecca", 2), wait(10)}},
     {924, {gestures("obj_dream_cat_lie_sean", 1), wait(20)}},
     {925, {play(sound_miau, 10)}},
     {926, {does(something_in_the_bush), wait(5)}},

@@ -13,8 +13,9 @@ constexpr dream_figure rows[] = {
      .gestures = {{1, {{0, 29, .2}, {5, 10}, {5, 24, -.2}, {0}}}}},
     {.kind = "obj_dream_cat_unc_sean", .talk = talk(765, -200, 188, spr_prompt_dark), .gestures = {{1, {{0, 34, .2}, {4.8, 23, -.2}, {0}}}}},
 
+    // She scratches her, or holds out her hand and waits.
     {.kind = "obj_dream_cat_lie_rebecca", .talk = talk(777, 200, 162),
-     .gestures = {{1, {{1, 4}, {2, 4}, {1, 4}, {0, 4}, {3, 4}, {4, 4}, {3, 4}, {0}}}}},
+     .gestures = {{1, {{1, 4}, {2, 4}, {1, 4}, {0, 4}, {3, 4}, {4, 4}, {3, 4}, {0}}}, {2, {{3, 4}, {4}}}}},
     {.kind = "obj_dream_cat_lie_sean", .talk = talk(776, -200, 188, spr_prompt_dark), .gestures = {{1, {{1, 4}, {2, 15}, {1, 4}, {0}}}}},
     // She plays with her tail, until something moves in the bush.
     {.kind = "obj_dream_cat_lie_cat", .talk = talk(778, 150), .has_shadow = false,
