@@ -102,14 +102,22 @@ def crimescene(r):
 
 # --- police, shop, bar ---------------------------------------------------------------------------------------------
 
-def policestation(r):
+office_chair = slab(1076, 764, 84, 12, '#39494a', 5) + box(1112, 776, 10, 26, DARK) + slab(1084, 800, 66, 8, DARK, 3) + slab(1150, 690, 12, 84, '#39494a', 5)
+
+
+def policestation(r, chair=office_chair):
     """A desk for whoever comes in, one for the partner, a cell and a corner that is called the lab."""
     out = r.window(500, 200, 230, moon=False) + at(760, 400, s.wall_map(230, 170, r.t, r.luck)) + at(1010, 400, s.posters(150, 150, r.t, r.luck))
-    out += r.stand(f.desk, 925, 230, 186) + r.stand(f.lockers, 1190, 120, 330) + slab(1076, 764, 84, 12, '#39494a', 5) + box(1112, 776, 10, 26, DARK) + slab(1084, 800, 66, 8, DARK, 3) + slab(1150, 690, 12, 84, '#39494a', 5)
+    out += r.stand(f.desk, 925, 230, 186) + r.stand(f.lockers, 1190, 120, 330) + chair
     out += box(1262, r.top + 26, 320, r.foot - r.top - 26, '#4a6264') + ''.join(box(1262, y, 320, 3, '#3d5356') for y in range(int(r.top) + 60, int(r.foot), 46))
     out += slab(1290, r.foot - 88, 190, 20, '#59686a', 3) + slab(1296, r.foot - 104, 178, 18, '#6f8f8c', 8) + small_bars(1530, 300)
     out += r.worktop(1604, 1870, 176) + r.stand(s.flasks, 1676, 130, 110, on=176) + r.stand(s.computer, 1806, 120, 104, on=176) + boards(r, 1736, 220, 400) + r.hang(f.jars, 1736, r.foot - 436, 200, 66)
     return out + r.lamp(290, 80, reach=.8) + r.lamp(1010, 80, reach=.9) + r.lamp(1740, 80, reach=.8)
+
+
+def last_evening(r):
+    """Ken stands where the chair was."""
+    return policestation(r, chair='')
 
 
 def small_bars(x, y):
@@ -345,8 +353,8 @@ rooms = {
     'room_lily_firstfloor': (rebecca, lily_firstfloor), 'room_lilys_bath': (bath(rebecca, '#3f5c5f'), lilys_bath),
     'room_lilys_room1': (of(rebecca, wall='#363a4c', wall2='#3e4357', curtain='#8a5a6a', tones=tones['rr1']), lilys_room1),
     'room_crimescene1': (of(rebecca, wall='#29353a', wall2='#2f3e44', floor='#3f2e2a', walls=(70, 2730), dim=.55), crimescene),
-    'room_policestation': (of(station, walls=(130, 1884)), policestation), 'room_policestation_final': (of(station, walls=(130, 1884), dim=.5), policestation),
-    'room_policestation_final2': (of(station, walls=(130, 1884), wall='#33343f', dim=.62), policestation), 'room_giftshop': (of(shop, walls=(190, 1570), alone=True), giftshop), 'room_intherocks': (of(bar, walls=(300, 3440)), intherocks),
+    'room_policestation': (of(station, walls=(130, 1884)), policestation), 'room_policestation_final': (of(station, walls=(130, 1884), dim=.5), last_evening),
+    'room_policestation_final2': (of(station, walls=(130, 1884), wall='#33343f', dim=.62), last_evening), 'room_giftshop': (of(shop, walls=(190, 1570), alone=True), giftshop), 'room_intherocks': (of(bar, walls=(300, 3440)), intherocks),
     'room_hostel_lobby': (of(hostel, walls=(40, 2010)), hostel_lobby), 'room_hostel_kitchen': (of(hostel, walls=(230, 1860)), hostel_kitchen),
     'room_hostel_staffroom': (of(hostel, walls=(60, 1600)), hostel_staffroom), 'room_hostel_stafftoilet': (bath(hostel, '#5b6f5f'), toilet),
     'room_hostel_toilet1': (bath(hostel, '#4d6a6f'), toilet), 'room_hostel_toilet2': (bath(hostel, '#6a6a4d'), toilet), 'room_hostel_shower': (bath(hostel, '#4d6f6a'), hostel_shower),
