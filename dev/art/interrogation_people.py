@@ -100,7 +100,7 @@ talks('ken', 'ken')
 move('ken_beard', 'ken', 14, (0, CHIN), (3, STROKE), (5, STROKE), (7, pose(CHIN, look=(-4, 3))), (10, pose(STROKE, look=(-4, 3))), (12, CHIN), (13, CHIN))
 move('ken_fist', 'ken', 10, (0, half(FIST)), (2, pose(FIST, mouth='teeth')), (3, pose(FIST, mouth='shout', near=(226, -440))), (5, pose(FIST, mouth='shout')),
     (7, pose(FIST, mouth='teeth', near=(226, -440))), (9, pose(FIST, mouth='sad')))
-BACK_OFF = pose(x=-16, lean=-5, near=(192, -400), near_hand='open', near_elbow=(204, -214), far=(-190, -330), far_hand='open', wide=1, brow=-5, lift=8, mouth='oh')
+BACK_OFF = pose(x=-16, lean=-5, near=(192, -400), near_hand='open', near_elbow=(204, -214), wide=1, brow=-5, lift=8, mouth='oh')
 move('ken_shock', 'ken', 7, (0, half(BACK_OFF, .35)), (2, pose(BACK_OFF, x=-26)), (3, BACK_OFF), (4, said(BACK_OFF)), (5, said(BACK_OFF, 'open')), (6, said(BACK_OFF)))
 SCRATCH = pose(near=(44, -742), near_hand='flat', near_elbow=(206, -590), look=(5, -4), brow=-2, mouth='wavy')
 move('ken_scratch', 'ken', 5, (0, half(SCRATCH)), (1, SCRATCH), (2, pose(SCRATCH, near=(28, -752))), (3, SCRATCH), (4, pose(SCRATCH, near=(58, -734))))
