@@ -26,6 +26,7 @@ std::unique_ptr<notes_page> make_people_page(), make_topics_page(), make_today_p
 
 namespace ink {
 inline constexpr int dark = rgb(0x2e, 0x2f, 0x2e), pencil = rgb(0x45, 0x4c, 0x4a), grey = rgb(0x6d, 0x75, 0x73), light = rgb(0xc9, 0xcf, 0xc4);
+inline constexpr int paper = rgb(0xef, 0xe9, 0xd8);
 }
 inline constexpr double paper_tilt = 1;                          // degrees
 

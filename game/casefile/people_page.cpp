@@ -111,7 +111,7 @@ void people_page::draw(const obj_notes& n) const {
     const std::string& name = uitext[person_cards[card_at(n.mo)].short_name];
     canvas.font(fonts.fontnotessmall);
     canvas.align(across::left, down::middle);
-    canvas.colour(rgb(0xef, 0xe9, 0xd8));
+    canvas.colour(ink::paper);
     canvas.alpha(.9);
     canvas.rectangle(x + 31, y - 20, x + 48 + width_of(name), y + 18);
     canvas.alpha(1);

@@ -216,11 +216,19 @@ void write_who_is_at_work() {
 }
 
 void draw_stamp(double x, double y) {
-    canvas.sprite(spr_note_map_sw_alreadysearched, 0, x, y);
+    constexpr double size = .8, above = 30, edge = 3, stroke = 1.5;
+    const std::string& searched = uitext[180];
     canvas.font(fonts.fontnotessmall);
-    canvas.colour(quorvin_red_color);
     canvas.align(across::centre, down::top);
-    write_level(x, y - 30, uitext[180], .8 * squeeze(uitext[180], 110), .8);
+    const auto write = [&, wide = size * squeeze(searched, 110)](double right, double lower) {
+        write_level(x + right, y - above + lower, searched, wide, size);
+    };
+    canvas.sprite(spr_note_map_sw_alreadysearched, 0, x, y);
+    canvas.colour(ink::paper);                           // round its letters: roofs are as dark as they
+    for (double right = -edge; right <= edge; right += stroke)
+        for (double lower = -edge; lower <= edge; lower += stroke) write(right, lower);
+    canvas.colour(quorvin_red_color);
+    write(0, 0);
 }
 
 void draw_warrants() {

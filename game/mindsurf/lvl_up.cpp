@@ -165,10 +165,11 @@ void obj_lvlup_draw::draw_titles() const {
         scr_draw_text(962, y + 4, uitext[are_you_sure]);
     } else {
         scr_draw_text(960, y, uitext[title]);
-        canvas.font(fonts.fontsmall);
-        canvas.alpha(.7);
-        scr_draw_text(960, 195, uitext[remark]);
-        scr_draw_text(960, 222, uitext[explained]);
+        canvas.font(fonts.fontmain);
+        canvas.alpha(.85);
+        constexpr double in_the_head = 760;
+        for (auto [words, high] : {std::pair{remark, 218}, {explained, 256}})
+            write_level(960, high, uitext[words], squeeze(uitext[words], in_the_head));
     }
     canvas.alpha(1);
 }
