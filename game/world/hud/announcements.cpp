@@ -26,7 +26,7 @@ void topic_is_announced() {
 
 void goes_into_bag(int pocket) {
     state.item[pocket] = 1;
-    if (std::count(state.item.begin(), state.item.end(), 1) == std::ssize(state.item)) scr_store_collect_achievement(achievement::all_items);
+    if (std::count(state.item.begin(), state.item.end(), 0) == 0) scr_store_collect_achievement(achievement::all_items);
 }
 
 void obj_enddraw::begin_topic() {
