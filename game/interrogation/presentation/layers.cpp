@@ -17,6 +17,17 @@ void draw_boards(double moved, double speed, const look& how, double streaks_sca
     canvas.tiled(spr_int_backs, streaks, 960 + moved, 0, {.xscale = streaks_scale, .yscale = streaks_scale, .alpha = how.alpha});
 }
 
+// A small light that a room may hold. It flickers.
+struct obj_redlight : instance {
+    void draw() override {
+        const auto size = [] { return random_between(.1, .11); };
+        canvas.blending(blend::add);
+        canvas.sprite(spr_inter_redlight, 0, x, y, {.xscale = size(), .yscale = size(), .angle = 1, .alpha = random_between(.3, .35)});
+        canvas.blending(blend::normal);
+    }
+};
+const kind_entry<obj_redlight> redlight{"obj_redlight"};
+
 }  // namespace
 
 void draw_behind(const interview& i) {
