@@ -2,6 +2,12 @@
 
 #include <epoxy/gl.h>
 
+#ifdef __SANITIZE_ADDRESS__
+// Where the variables of a library's thread happen to begin 16 bytes into a page of memory, the search for leaks takes them to lie
+// elsewhere, and crashes: once in some thousand runs with the drivers' libraries. It gets along without them.
+extern "C" const char* __asan_default_options() { return "intercept_tls_get_addr=0"; }
+#endif
+
 std::unique_ptr<graphics_window> graphics_window::open(const char* title, int width, int height, unsigned sdl_flags,
                                                        std::string& why) {
     for (bool es : {false, true}) {

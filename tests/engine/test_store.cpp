@@ -2,6 +2,7 @@
 #include "engine/store/json.h"
 #include "engine/store/save_area.h"
 
+#include <chrono>
 #include <clocale>
 #include <csignal>
 #include <filesystem>
@@ -100,17 +101,26 @@ TEST_F(store_test, belongs_to_one_program_at_a_time) {
 }
 
 TEST_F(store_test, killed_while_saving_the_old_or_the_new_file_is_there) {
+    using clock = std::chrono::steady_clock;
     auto content = [](int n) { return std::string(200000, static_cast<char>('a' + n % 26)); };
+    const auto begun = clock::now();
     area.write("save.dat", content(0));
+    const auto a_save = std::chrono::duration_cast<std::chrono::microseconds>(clock::now() - begun).count();     // however busy the machine is
     std::mt19937 chance(1);
     int changed = 0;
-    for (int round = 0; round < 60 || (changed <= 5 && round < 3000); ++round) {  // on a busy machine the child may need longer
+    for (int round = 0; round < 60 || (changed <= 5 && round < 600); ++round) {
         const std::string before = *area.read("save.dat");
+        int saves[2];
+        ASSERT_EQ(::pipe(saves), 0);
         pid_t child = ::fork();
         if (child == 0) {
-            for (int n = round;; ++n) area.write("save.dat", content(n));
+            if (::write(saves[1], "!", 1) != 1) ::_exit(1);
+            for (int n = round + 1;; ++n) area.write("save.dat", content(n));
         }
-        ::usleep(chance() % 6000);
+        char said;
+        ASSERT_EQ(::read(saves[0], &said, 1), 1);
+        ::close(saves[0]), ::close(saves[1]);
+        ::usleep(static_cast<useconds_t>(chance() % (3 * a_save)));
         ::kill(child, SIGKILL);
         ::waitpid(child, nullptr, 0);
         auto after = area.read("save.dat");
