@@ -1,5 +1,6 @@
 #include "game/dialogue/bubble.h"
 
+#include "engine/art/catalogue.h"
 #include "game/dialogue/cast.h"
 #include "game/dialogue/figures.h"
 #include "game/shell/glyphs.h"
@@ -23,12 +24,13 @@ constexpr double room_for_words[3] = {364, 328, 240}, room_at_most = 470;
 constexpr int comfortable_breaks = 5, most_breaks = 7;
 int breaks_in(std::string_view text) { return static_cast<int>(std::count(text.begin(), text.end(), '\n')); }
 
-struct puff { sprite what; double along[3], up[3]; };      // from a thought down to its thinker: shares of the way
+struct puff { sprite what; double along[3], up[3], over_heads; };      // from a thought down to its thinker: shares of the way
 constexpr double puff_size[3] = {1, .95, .9}, bubble_of_a_thought = 400;
+constexpr double his_hat = 240, half_a_hat = 55;           // its top above his feet, and how far its brim reaches
 constexpr puff trail[] = {
-    {spr_ui_sb3, {.62, .62, .61}, {.61, .62, .63}},
-    {spr_ui_sb4, {.48, .48, .48}, {.47, .48, .49}},
-    {spr_ui_sb5, {.38, .38, .39}, {.37, .38, .39}},
+    {spr_ui_sb3, {.62, .62, .61}, {.61, .62, .63}, .85},
+    {spr_ui_sb4, {.48, .48, .48}, {.47, .48, .49}, .5},
+    {spr_ui_sb5, {.38, .38, .39}, {.37, .38, .39}, .2},
 };
 
 constexpr int thought_colour = 2829097, speech_colour = rgb(0xf4, 0xf8, 0xf7), pencil_colour = 8421504;
@@ -87,17 +89,24 @@ double voice_of(const obj_dialoge& d) {
 
 double jitter(const obj_dialoge& d) { return random_below(2 * d.shout) - random_below(2 * d.shout); }
 
-// Round his head, where nobody else's is: on the side to which the thought wanted to rise, as long as it reaches there. `foot` is
-// where the bubble would stand, had it feet.
-void draw_trail(const obj_dialoge& d, size s, spot feet, spot foot, double half_width) {
-    constexpr double beside_his_hat = 100, farthest = 100;
-    const double wish = d.sb_xoffset < 0 ? -1 : 1;
-    const bool reaches = std::abs(feet.x + wish * beside_his_hat - foot.x) < .8 * half_width;
-    const double side = reaches ? wish : foot.x < feet.x ? -1 : 1;
+// Round his head, on the side where nobody else's is. Where the thought can't rise there, from his hat's brim and above their heads.
+// `foot` is where the bubble would stand, had it feet.
+void draw_trail(const obj_dialoge& d, size s, spot feet, spot foot) {
+    constexpr double farthest = 100, reach = .4, corner_x = .15, corner_y = .12;         // shares of the cloud
+    const box& cloud = d.bubble;
+    const double wide = cloud.right - cloud.left, high = cloud.bottom - cloud.top, free_side = d.sb_xoffset < 0 ? -1 : 1;
+    const bool rises_there = std::abs(feet.x + free_side * farthest - foot.x) < reach * wide;
+    const double side = rises_there ? free_side : foot.x < feet.x ? -1 : 1;
     const double across = side * std::clamp(side * (foot.x - feet.x), 0., farthest), up = foot.y - bubble_of_a_thought - feet.y;
-    for (const puff& p : trail)
-        canvas.sprite(p.what, 0, feet.x + across * p.along[s] + jitter(d), feet.y + up * p.up[s] + jitter(d),
-                      {puff_size[s] * side, puff_size[s]});
+    const spot brim{feet.x + side * half_a_hat, feet.y - his_hat};
+    const spot edge{std::clamp(brim.x, cloud.left + corner_x * wide, cloud.right - corner_x * wide),
+                    cloud.bottom - corner_y * high};
+    for (const puff& p : trail) {
+        const double beside = side * puff_size[s] * (p.what.width() / 2. - facts(p.what).origin_x);     // where its middle is
+        const spot there = rises_there ? spot{feet.x + across * p.along[s], feet.y + up * p.up[s]}
+                                       : spot{std::lerp(brim.x, edge.x, p.over_heads) - beside, std::lerp(brim.y, edge.y, p.over_heads)};
+        canvas.sprite(p.what, 0, there.x + jitter(d), there.y + jitter(d), {puff_size[s] * side, puff_size[s]});
+    }
 }
 
 // A bubble may hang over somebody else: its pointer comes down as near to the speaker as the bubble reaches.
@@ -112,7 +121,7 @@ bool is_far_off(const obj_dialoge& d, spot feet, double bubble_x) {
     return d.sb_target != speaker::above && std::abs(feet.x - bubble_x) >= far_off;
 }
 
-// `lower` is how much lower its edge lies than that of a bubble of its size.
+// `lower` is how much lower its edge lies than that of a bubble of its size; its upper one lies as much higher.
 void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot, double half_width, double lower) {
     const sprite pointer = d.sb_target == speaker::under_water ? spr_ui_sb2_u : replaying() ? spr_ui_sb2_s : spr_ui_sb2;
     const stand& its = d.sb_target <= speaker::speaking ? of_the_detective : of_the_others;
@@ -123,7 +132,7 @@ void draw_pointer(const obj_dialoge& d, size s, spot feet, spot foot, double hal
     switch (kind_of) {
     case speaker::speaking: from.x += nearer(feet, foot, half_width), angle = pointing({from.x, foot.y - 320}, {feet.x, feet.y - 50}); break;
     case speaker::above:
-        from.y = foot.y - 200 - pointer_from_above[s];
+        from.y = foot.y - 200 - pointer_from_above[s] - lower;
         angle = pointing(from, {feet.x, 30});
         break;
     case speaker::pointing_left: from.x -= edge * half_width, from.y -= 50, angle = -80; break;
@@ -225,7 +234,7 @@ void draw_bubble(obj_dialoge& d, voice typing) {
     spot foot{x, std::max(feet.y + d.sb_yoffset - rises, top + its.bubble[s])};
     // Beside the button in the corner a thought would hang over somebody else: where there is room between that and his hat, it
     // rises below.
-    constexpr double corner_low = 155, corner_air = 16, his_hat = 240;
+    constexpr double corner_low = 155, corner_air = 16;
     const double lowest = std::max(foot.y, top + corner_low + its.bubble[s]);
     if (d.sb_target == speaker::thinking && x > feet.x + d.sb_xoffset && lowest - its.bubble[s] + half_height <= feet.y - his_hat)
         foot = {std::max(feet.x + d.sb_xoffset, left_edge + corner_air + half_width), lowest};
@@ -238,7 +247,7 @@ void draw_bubble(obj_dialoge& d, voice typing) {
     const double middle = foot.y - its.bubble[s];
     d.bubble = {foot.x - half_width, middle - half_height, foot.x + half_width, middle + half_height};
     if (d.sb_target != speaker::thinking) draw_pointer(d, s, feet, foot, half_width, lower);
-    else if (!replaying()) draw_trail(d, s, feet, foot, half_width);
+    else if (!replaying()) draw_trail(d, s, feet, foot);
     constexpr int speech_frame = 3, thought_frame = 7;
     const int frame = d.sb_target == speaker::thinking ? thought_frame : speech_frame;
     canvas.sprite(shape, frame, foot.x + jitter(d), foot.y - its.bubble[s] + jitter(d), {xscale, yscale});
