@@ -74,8 +74,8 @@ void obj_inter_control::scr_old_inter_dialog() {
 void obj_inter_control::choose(bool by_button) {
     if (!whole()) line = all_of_it, audio.play(sound_ui_forward, 8);
     else if (mo != -1) advance();
-    else if (by_button) mark(0), guard.press_only_marked();         // he was still reading on: now he sees that he is asked
-    else knocked = true;                    // so was the mouse, and it lies on a thought: that one lights up
+    else if (by_button) by_pointer = false, mark(0), guard.press_only_marked();     // now he sees that he is asked
+    else knocked = true;                // the mouse was still reading on, too, and it lies on a thought: that one lights up
 }
 
 // Of two thoughts one that is read is enough.
