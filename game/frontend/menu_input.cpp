@@ -57,6 +57,11 @@ void menu_input::question_comes_up() {
     guard.begin();
 }
 
+void menu_input::press_only_marked() {
+    accept();
+    guard.press_only_marked();
+}
+
 void menu_input::window_changes() { window_settles = 30; }
 
 void menu_input::accept() {

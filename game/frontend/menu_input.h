@@ -17,6 +17,7 @@ public:
     void moved();                    // a direction did something
     void accept();                   // anything else did
     void question_comes_up();        // it has to be read before it is answered
+    void press_only_marked();        // … and nothing was marked: now he sees what the next press will say
     void window_changes();           // under a pointer that nobody moves
 
     bool resting() const { return delay > 0; }

@@ -60,7 +60,7 @@ void obj_prologe::step() {
     if (session.input_state == pad_mode && pick == none) pick = yes;
     const answer before = pick;
     mark();
-    if (pick == none && hears.confirm && !hears.pointing) pick = yes, hears.accept();       // Enter answers nothing that isn't marked
+    if (pick == none && hears.confirm && !hears.pointing) pick = yes, hears.press_only_marked();
     if (pick != none && pick != before) audio.play(sound_ui_side, 5);
 
     const bool refused = scr_input_check_action_held(action::pad_b) || hears.backed();
