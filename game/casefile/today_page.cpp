@@ -223,10 +223,10 @@ void draw_stamp(double x, double y) {
     const auto write = [&, wide = size * squeeze(searched, 110)](double right, double lower) {
         write_level(x + right, y - above + lower, searched, wide, size);
     };
-    canvas.sprite(spr_note_map_sw_alreadysearched, 0, x, y);
     canvas.colour(ink::paper);                           // round its letters: roofs are as dark as they
     for (double right = -edge; right <= edge; right += stroke)
         for (double lower = -edge; lower <= edge; lower += stroke) write(right, lower);
+    canvas.sprite(spr_note_map_sw_alreadysearched, 0, x, y);
     canvas.colour(quorvin_red_color);
     write(0, 0);
 }
