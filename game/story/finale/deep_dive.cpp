@@ -172,7 +172,7 @@ void obj_underwater_draw::on_alarm(int which) {
 // the talk.
 void obj_underwater_draw::meet_memories() {
     constexpr struct { double depth; int scene; } memories[] = {{1500, 740}, {4500, 741}, {7050, 742}};
-    constexpr int still_dives = 45;             // frames
+    constexpr int still_dives = 25;             // frames
     listens = std::max(0, listens - 1);
     if (listens && scr_input_mouse_action_held(mouse_button::left)) hold_was_for_moving();
     const int known = state.knowledge[sean_found_dead] ? 3 : 2;
