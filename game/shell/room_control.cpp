@@ -43,7 +43,9 @@ void obj_control_switcher::on_alarm(int which) {
 }
 
 void obj_control_switcher::end_step() {
+    const auto device = session.input_state;
     scr_update_input_type();
+    if (session.input_state != device && talk_on_held()) alarm[hold] = frames_until_skip;       // nobody has heard that press
     if (!pointer) machine.mouse_shown = false;
     if (input.pressed(key::insert)) open_or_close("obj_debug_menu");
     if (input.pressed(key::f12)) open_or_close("obj_debug_gui");
