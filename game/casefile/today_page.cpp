@@ -216,19 +216,16 @@ void write_who_is_at_work() {
 }
 
 void draw_stamp(double x, double y) {
-    constexpr double size = .8, above = 30, edge = 3, stroke = 1.5;
+    constexpr double size = .8, above = 30;
     const std::string& searched = uitext[180];
     canvas.font(fonts.fontnotessmall);
     canvas.align(across::centre, down::top);
-    const auto write = [&, wide = size * squeeze(searched, 110)](double right, double lower) {
-        write_level(x + right, y - above + lower, searched, wide, size);
-    };
-    canvas.colour(ink::paper);                           // round its letters: roofs are as dark as they
-    for (double right = -edge; right <= edge; right += stroke)
-        for (double lower = -edge; lower <= edge; lower += stroke) write(right, lower);
+    const double wide = size * squeeze(searched, 110);
+    canvas.colour(ink::paper);                           // roofs are as dark as the word
+    write_edge(x, y - above, searched, wide, size);
     canvas.sprite(spr_note_map_sw_alreadysearched, 0, x, y);
     canvas.colour(quorvin_red_color);
-    write(0, 0);
+    write_level(x, y - above, searched, wide, size);
 }
 
 void draw_warrants() {

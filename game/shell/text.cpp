@@ -19,13 +19,17 @@ void write_level(double x, double y, std::string_view text, double xscale, doubl
     canvas.text(x, y - down_to_middle * yscale, text, {.xscale = xscale, .yscale = yscale});
 }
 
-void write_over_picture(double x, double y, std::string_view text, double xscale, double yscale) {
+void write_edge(double x, double y, std::string_view text, double xscale, double yscale) {
     constexpr double edge = 2;
+    for (auto [dx, dy] : {std::pair{-edge, 0.}, {edge, 0.}, {0., -edge}, {0., edge}}) write_level(x + dx, y + dy, text, xscale, yscale);
+}
+
+void write_over_picture(double x, double y, std::string_view text, double xscale, double yscale) {
     const int ink = canvas.colour();
     const double alpha = canvas.alpha();
     canvas.colour(rgb(0x1b, 0x1b, 0x1b));
     canvas.alpha(std::min(alpha, .5));         // dimmed words stay readable on a bright picture
-    for (auto [dx, dy] : {std::pair{-edge, 0.}, {edge, 0.}, {0., -edge}, {0., edge}}) write_level(x + dx, y + dy, text, xscale, yscale);
+    write_edge(x, y, text, xscale, yscale);
     canvas.colour(ink);
     canvas.alpha(std::sqrt(alpha));            // half of it would be a grey that drowns in its dark edge
     write_level(x, y, text, xscale, yscale);

@@ -37,6 +37,7 @@ void scr_draw_text_ext_transformed(double x, double y, std::string_view text, do
 void write_level(double x, double y, std::string_view text, double xscale = 1, double yscale = 1);
 // … with a dark edge: light words over whatever the picture shows.
 void write_over_picture(double x, double y, std::string_view text, double xscale = 1, double yscale = 1);
+void write_edge(double x, double y, std::string_view text, double xscale = 1, double yscale = 1);      // only that: round the words
 
 // The text with line breaks, so that it fits the width in the current font. Keeps French marks with their words, Chinese
 // marks off the start of a line, and tags of buttons whole.

@@ -16,12 +16,9 @@ std::vector<box> silent_people() {
     constexpr double close = 80;
     const double speaker = stage.read<obj_dialoge>(&obj_dialoge::flex_x, 0);
     std::vector<box> all;
-    for (const char* name : {"obj_talkable", "obj_dadar"}) {
-        const kind* people = kind_named(name);
-        if (!people) continue;
-        for (const instance* who : people->living)
+    for (const char* people : {"obj_talkable", "obj_dadar"})
+        for (const instance* who : stage.all(people))
             if (who->visible && std::abs(who->x - speaker) > close) all.push_back(who->bounds());
-    }
     return all;
 }
 
