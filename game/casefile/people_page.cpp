@@ -5,7 +5,7 @@
 #include "game/casefile/town_map.h"
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
-#include "game/shell/settings.h"
+#include "game/shell/screen.h"
 #include "game/shell/text.h"
 #include "game/state/state.h"
 
@@ -95,7 +95,7 @@ void people_page::draw_card(double pick) const {
     if (!is_person(pick)) return;
     const person_card& c = person_cards[card_at(pick)];
     if (!may_be_shown(c)) return;
-    if (settings.cbfilter) canvas.shader("sh_hue", {{"Position", .93}});     // photographs keep their colours
+    keep_hue();                 // photographs do
     draw_person_sheet(0, 0, c, info[card_at(pick)]);
     draw_places_of(c);
     canvas.no_shader();

@@ -5,6 +5,9 @@
 
 namespace {
 
+constexpr double turn_of_hue = .07;         // the filter for the colour-blind; a whole turn is 1
+bool hue_is_turned() { return settings.cbfilter && !state.dreams; }
+
 constexpr double narrowest = 1920, widest = 2640, height = 1080;
 
 // Of the display's pixels: how many make one of ours, and how wide the bars are that a display of another shape keeps.
@@ -20,9 +23,8 @@ struct obj_draw_appsurface : instance {
     void draw() override {}
 
     void draw_gui() override {
-        constexpr double turn_of_hue = 0.07;
         if (session.bw) canvas.shader("sh_bw");
-        else if (settings.cbfilter && !state.dreams) canvas.shader("sh_hue", {{"Position", turn_of_hue}});
+        else if (hue_is_turned()) canvas.shader("sh_hue", {{"Position", turn_of_hue}});
         canvas.blending(blend::none);
         canvas.draw_view(0, 0, view_width(), view_height());
         canvas.blending(blend::normal);
@@ -32,6 +34,10 @@ struct obj_draw_appsurface : instance {
 const kind_entry<obj_draw_appsurface> draw_appsurface{"obj_draw_appsurface"};
 
 }  // namespace
+
+void keep_hue() {
+    if (hue_is_turned()) canvas.shader("sh_hue", {{"Position", 1 - turn_of_hue}});
+}
 
 double scr_get_horizontal_screen_padding() { return (view_width() - narrowest) / 2; }
 double scr_get_horizontal_center_screen(double left, double width) { return view_width() / 2 - (width / 2 - left); }

@@ -11,6 +11,8 @@ double scr_get_horizontal_screen_padding();                       // what a wide
 // A block of this width stands in the middle of the view: where is the point that lies `left` from its edge?
 double scr_get_horizontal_center_screen(double left = 0, double width = 1920);
 
+void keep_hue();          // until canvas.no_shader(): what is drawn has its own colours also under the filter for the colour-blind
+
 // What to keep off the edges: there a display has its notch or its round corners.
 double left_safe_area();
 double right_safe_area();
