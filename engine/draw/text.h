@@ -18,9 +18,11 @@ double line_height(font f);                                   // from one line t
 
 double text_width(font f, std::string_view text);             // of its widest line
 double text_height(font f, std::string_view text);
-// Broken at spaces so that no line is wider than `width`; Chinese breaks anywhere. separation -1: the font's own.
+// Broken at spaces so that no line is wider than `width`; Chinese breaks anywhere but within numbers and the words kept whole.
+// separation -1: the font's own.
 std::string wrapped(font f, std::string_view text, double width);
 double wrapped_height(font f, std::string_view text, double width, double separation = -1);
+void keep_whole(const std::vector<std::string>& words);       // from now on, instead of those before: Chinese names
 
 // Characters, not bytes. Damaged bytes count as one character each.
 int characters(std::string_view text);

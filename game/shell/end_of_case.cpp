@@ -54,10 +54,8 @@ void obj_resolution::draw() {
 
     // What became of them is a paragraph or two, and some languages need more lines for it: it stands in the middle of what is free.
     std::vector<std::string> paragraphs;
-    for (const auto part : std::views::split(uitext[win ? 361 : 359] + '\n' + uitext[360], '\n')) {
-        const std::string words(part.begin(), part.end());
-        paragraphs.push_back(evenly(text_width, [&](double room) { return scr_string_wrap(words, room); }));
-    }
+    for (const auto part : std::views::split(uitext[win ? 361 : 359] + '\n' + uitext[360], '\n'))
+        paragraphs.push_back(evenly(text_width, std::string_view(part.begin(), part.end())));
     double needs = -gap;
     for (const std::string& p : paragraphs) needs += height_of(p) + gap;
     canvas.alpha(fade);

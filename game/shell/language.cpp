@@ -16,6 +16,9 @@ language_number current_language() {
 
 bool in_chinese() { return current_language() == simplified_chinese || current_language() == traditional_chinese; }
 
+std::string between_words() { return in_chinese() ? "" : " "; }
+std::string between_names() { return current_language() == simplified_chinese ? "·" : in_chinese() ? "・" : " "; }
+
 double title_scale() { return in_chinese() ? 1.25 : 1; }
 
 void scr_set_default_language() {
@@ -74,11 +77,22 @@ void choose_fonts() {
     canvas.default_font(fonts.fontmainbig);
 }
 
+// Chinese has no gaps between words, and a reader stumbles over a name that two lines share.
+void keep_names_whole() {
+    constexpr struct { int first, last; } names[] = {{43, 55}, {67, 80}, {165, 165}, {305, 306}, {309, 310}, {346, 346}, {348, 348}};
+    constexpr int of_others = 564;          // who has no text of his own
+    std::vector<std::string> all = cells_of(uitext[of_others], ' ');
+    for (auto [first, last] : names)
+        for (int text = first; text <= last; ++text) all.push_back(uitext[text]);
+    keep_whole(all);
+}
+
 }  // namespace
 
 void scr_change_language_fonts() {
     choose_fonts();
     for (text_table* t : {&uitext, &carsubs, &policeboy}) t->read(current_language());
+    keep_names_whole();
 }
 
 // --- texts -------------------------------------------------------------------------------------------------------------

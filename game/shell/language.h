@@ -11,6 +11,8 @@ enum language_number { english = 1, french, german, spanish, simplified_chinese,
 
 language_number current_language();     // English while the option makes no sense
 bool in_chinese();                      // either way of writing it
+std::string between_words();            // a blank; Chinese has none …
+std::string between_names();            // … but a dot between somebody's names
 double title_scale();                   // Chinese titles need to be enlarged: their letters are smaller than the others
 std::string_view language_code(language_number l);   // "fr", "zh-Hans": how content names it
 

@@ -57,6 +57,10 @@ std::string evenly(double width, const std::function<std::string(double)>& broke
     return lines;
 }
 
+std::string evenly(double width, std::string_view text) {
+    return evenly(width, [&](double room) { return scr_string_wrap(text, room); });
+}
+
 double width_of(std::string_view text) { return text_width(canvas.font(), text); }
 double height_of(std::string_view text) { return text_height(canvas.font(), text); }
 double squeeze(std::string_view text, double room) { return std::min(1., room / std::max(1., width_of(text))); }

@@ -45,6 +45,7 @@ std::string scr_string_wrap(std::string_view text, double width);
 
 // Its lines are as even as they get without becoming more: no word stands alone below, and in Chinese no letter.
 std::string evenly(double width, const std::function<std::string(double)>& broken_at);
+std::string evenly(double width, std::string_view text);         // broken by scr_string_wrap
 
 // In the current font.
 double width_of(std::string_view text);

@@ -57,6 +57,14 @@ TEST(Text, BreaksLines) {
     EXPECT_EQ(lines("昨晚你在哪里我在家", five), "昨晚你在哪|里我在家");
     EXPECT_EQ(lines("昨晚你在哪。我在家", five), "昨晚你在|哪。我在家");  // no line begins with a full stop
     EXPECT_EQ(lines("昨晚你在“家里”", five), "昨晚你在|“家里”");          // … or ends with an opening quote
+    EXPECT_EQ(lines("昨晚八点十分我在家", five), "昨晚|八点十分我|在家");    // numbers hold together
+    EXPECT_EQ(lines("你昨晚拿T恤了吗", text_width(plain, "你昨晚拿T") + 1), "你昨晚拿|T恤了吗");
+    EXPECT_EQ(lines("一二三四五六七八", five), "一二三四五|六七八");          // … unless they are longer than the line
+    EXPECT_EQ(lines("昨晚你在哪里？", five), "昨晚你在|哪里？");              // no letter stands alone below
+    EXPECT_EQ(lines("昨晚你在哪里？\n昨晚你在哪里？", five), "昨晚你在|哪里？|昨晚你在|哪里？");
+    keep_whole({"图书馆"});
+    EXPECT_EQ(lines("昨晚你在图书馆看书吗", five), "昨晚你在|图书馆看|书吗");
+    keep_whole({});
     EXPECT_EQ(lines("sagt „Nein.“ Aha", text_width(plain, "sagt „Nein.“") + 1), "sagt „Nein.“|Aha");       // in German “ closes
     EXPECT_EQ(lines("Où est-il ?", text_width(plain, "Où est-il") + 1), "Où|est-il ?");
     EXPECT_EQ(lines("at ten. …Tell me", text_width(plain, "at ten. …") + 1), "at ten.|…Tell me");

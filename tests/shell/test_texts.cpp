@@ -106,10 +106,23 @@ TEST_F(texts_test, nothing_stands_alone_below) {
     struct { const char *text, *up_to, *broken; } cases[] = {
         {"one two three four", "one two three", "one two\nthree four"},
         {"他从会走路起就认识", "他从会走路起就认", "他从会走路\n起就认识"},
+        {"小心台阶！！！", "小心台阶！", "小心\n台阶！！！"},
         {"one", "one two", "one"},
     };
-    for (auto& c : cases)
-        EXPECT_EQ(evenly(width_of(c.up_to) + 1, [&](double width) { return scr_string_wrap(c.text, width); }), c.broken);
+    for (auto& c : cases) EXPECT_EQ(evenly(width_of(c.up_to) + 1, c.text), c.broken);
+}
+
+TEST_F(texts_test, no_two_lines_share_a_chinese_name) {
+    struct { language_number spoken; const char *text, *up_to, *broken; } cases[] = {
+        {simplified_chinese, "走吧，达达尔", "走吧，达", "走吧，\n达达尔"},
+        {simplified_chinese, "警察，奎尔文", "警察，奎尔", "警察，\n奎尔文"},
+        {traditional_chinese, "請問，札克里在家嗎", "請問，札克", "請問，\n札克里在\n家嗎"},
+    };
+    for (auto& c : cases) {
+        speak(c.spoken);
+        canvas.font(fonts.fontmain);
+        EXPECT_EQ(scr_string_wrap(c.text, width_of(c.up_to) + 1), c.broken);
+    }
 }
 
 // A canvas of its own for each text: where its signs stand.

@@ -16,7 +16,7 @@ int breaks_in(std::string_view text) { return static_cast<int>(std::count(text.b
 
 std::string in_rows(const std::string& words) {
     const bool is_long = breaks_in(scr_string_wrap(words, width)) >= many_breaks;
-    return evenly(is_long ? width_of_long_ones : width, [&](double room) { return scr_string_wrap(words, room); });
+    return evenly(is_long ? width_of_long_ones : width, words);
 }
 
 double growth_for(std::string_view rows) {
