@@ -33,7 +33,7 @@ const std::array<person_card, card_count> person_cards{{
     {"qn_zach", zach, 70, 80, 2, {{purple, level_2}, {cyan, level_2}}, scr_chi_zach, 9, 53},
 }};
 
-std::string name_on(const person_card& c) { return uitext[c.first_name] + ' ' + uitext[last_name_on(c)]; }
+std::string name_on(const person_card& c) { return uitext[c.first_name] + between_names() + uitext[last_name_on(c)]; }
 std::string latin_name_on(const person_card& c) { return uitext.in_english(c.first_name) + ' ' + uitext.in_english(last_name_on(c)); }
 
 int portrait_on(const person_card& c) {

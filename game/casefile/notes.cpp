@@ -182,9 +182,9 @@ void obj_notes::draw_end() {
     const bool dives = std::count(in_a_dive.begin(), in_a_dive.end(), tutorial_first) != 0;
     const meaning& m = page_after(tutorial_first, t_remember) || t_remember ? turns : dives ? surfs : closes;
     const int frame = session.input_state != pad_mode ? 0 : session.input_gamepad == playstation_signs ? 1 : 2;
-    constexpr double room_on_paper = 140;
+    constexpr double room_on_paper = 124;
     const bool still_to_be_read = tutorial_first && !prompt_guard::takes_press();
     const double narrow = std::min(1., room_on_paper / text_width(fonts.fontmelomedium, uitext[m.word]));
     corner.draw({.word = m.word, .idle = m.idle, .frame = frame, .held = m.held, .ink = ink::dark, .held_ink = ink::dark, .held_tint = white,
-                 .on_paper = true, .narrow = narrow}, 1730, 960, corner.held(), still_to_be_read ? .3 : 1);
+                 .on_paper = true, .narrow = narrow, .low = (1 + narrow) / 2}, 1730, 960, corner.held(), still_to_be_read ? .3 : 1);
 }

@@ -30,7 +30,7 @@ bool dream_is_known(int number) { return is_seen_whole(dream_numbered(number).of
 
 std::string name_of_dream(int number) {
     const auto [of, door] = dream_numbered(number);
-    return whose(of) + ' ' + uitext[truth + door];
+    return whose(of) + between_words() + uitext[truth + door];
 }
 
 void remember_dream(int number, int row) {
@@ -46,5 +46,6 @@ int wake_from_remembered_dream() {
     for (sound s : {sound_campfire_loop, sound_mashine_loop, sound_trainloop, sound_firestorm, sound_pen_loop}) audio.stop(s);
     if (before) state = *before;
     before.reset();
+    session.qn = {};                        // nobody is spoken of any more, though he left in the middle of a line
     return std::exchange(session.remember, 0);
 }

@@ -9,6 +9,7 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
+#include "game/shell/screen.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/state/hours.h"
@@ -145,17 +146,23 @@ void write_price(double x, double y) {
     write_level(x, y, '-' + hours_and_minutes(minutes_left(std::max(0., state.time))));
 }
 
+// In smaller letters where it is too long, rather than in narrow ones.
+double fitted(const std::string& text, double room) {
+    canvas.font(fonts.fontnotes);
+    if (width_of(text) > room) canvas.font(fonts.fontnotessmall);
+    return squeeze(text, room);
+}
+
 void today_page::draw_wait_row(const obj_notes& n) const {
     constexpr double middle = 540, y = 372;
-    canvas.font(fonts.fontnotes);
     canvas.colour(ink::dark);
     canvas.align(across::left, down::top);
     if (!may_wait()) {
         constexpr int not_here = 241, what_tonight_is_for = 557;
         const std::string& instead = uitext[state.day == 0 ? what_tonight_is_for : not_here];
-        return write_level(216, y, instead, squeeze(instead, 600));
+        return write_level(216, y, instead, fitted(instead, 600));
     }
-    write_level(212, y, uitext[176], squeeze(uitext[176], 168));
+    write_level(212, y, uitext[176], fitted(uitext[176], settings.secondplay ? 168 : 220));
 
     const bool under = n.mo == wait_button || session.input_state == pad_mode;
     if (pressed_for) {
@@ -178,13 +185,19 @@ void today_page::draw_wait_row(const obj_notes& n) const {
 
     canvas.colour(under ? ink::dark : ink::grey);
     canvas.align(across::centre, down::top);
+    canvas.font(fonts.fontnotes);
     constexpr int is_to_be_held = 523;
-    std::string when = uitext[until ? day_names + until : tonight];
-    if (says_hold && !held) when = uitext[is_to_be_held];
-    else if (under && !held) when += " (" + uitext[is_to_be_held] + ')';
-    const double narrow = squeeze(when, 178);
-    if (held) canvas.align(down::middle), canvas.text(middle, y, when, {.xscale = narrow, .angle = random_between(-2, 4)}), canvas.align(down::top);
-    else write_level(middle, y, when, narrow);
+    const std::string &when = uitext[until ? day_names + until : tonight], &hold = uitext[is_to_be_held];
+    const auto write = [&](const std::string& text, double lower = 0, double size = 1) {
+        write_level(middle, y + lower, text, size * squeeze(text, 178 / size), size);
+    };
+    if (held) {
+        canvas.align(down::middle);
+        canvas.text(middle, y, when, {.xscale = squeeze(when, 178), .angle = random_between(-2, 4)});
+        canvas.align(down::top);
+    } else if (says_hold) write(hold);
+    else if (under) write(when, -14, .7), write('(' + hold + ')', 14, .7);
+    else write(when);
     const double beside = offers(later) ? 140 : 110;
     const bool by_pad = session.input_state == pad_mode;
     if (!until && (under || says_hold)) write_price(middle + beside + (by_pad ? 72 : 22), y);
@@ -212,7 +225,7 @@ void write_who_is_at_work() {
     if (state.currenttask >= 0) write_task(partner, 784, uitext[std::min(state.currenttask, evening_off)]);
     for (std::size_t i = 0; i < std::size(names_in_lab); ++i)
         if (state.lab[i] > lab_work::none && state.lab[i] < lab_work::given_back)
-            return write_task(laboratory, 906, uitext[at_the_lab] + ' ' + uitext[names_in_lab[i]]);
+            return write_task(laboratory, 906, uitext[at_the_lab] + between_words() + uitext[names_in_lab[i]]);
 }
 
 void draw_stamp(double x, double y) {
@@ -256,7 +269,7 @@ void draw_bullets() {
     const bullet bullets[] = {{state.farbe1level, 8}, {state.farbe2level, 11}, {state.farbe3level, 5}, {state.farbe4level, 2}};
     constexpr double x = 1010, y = 930;
     constexpr int lowest = 2;
-    if (settings.cbfilter) canvas.shader("sh_hue", {{"Position", .93}});
+    keep_hue();
     for (const bullet& b : bullets)
         if (b.level > lowest) canvas.sprite(spr_note_mindbullets, b.first_mark + std::min(b.level, 5) - lowest - 1, x, y);
     canvas.sprite(spr_note_mindbullets, settings.cbmode ? 1 : 0, x, y);

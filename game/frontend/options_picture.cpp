@@ -86,7 +86,8 @@ void obj_mainmenu::draw_row(const option_row& row, bool chosen) const {
     if (!text) return;
     canvas.colour(row.does == option_row::reset ? white : pale);
     canvas.align(across::left);
-    write_level(label_x + p, explanation_y, scr_string_wrap(uitext[text], 740), .76, in_chinese() ? .8 : .6);
+    constexpr double as_wide_as_rows = 710;
+    write_level(label_x + p, explanation_y, evenly(as_wide_as_rows, uitext[text]), .76, in_chinese() ? .8 : .6);
 }
 
 void obj_mainmenu::draw_value(const option_row& row, bool chosen, double grown) const {

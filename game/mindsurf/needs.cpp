@@ -9,7 +9,7 @@
 void draw_needs(const surf_run& run) {
     constexpr int title = 58, any_will_do = 59, spanish = 4;
     constexpr double bullets[]{440, 1060}, labels[]{650, 1270}, marks[]{860, 1480}, y = 326;
-    const double lower = in_chinese() ? 45 : -28, narrow = settings.menupoints[option::language] == spanish ? .8 : 1;
+    const double size = in_chinese() ? 1.8 : 1, narrow = settings.menupoints[option::language] == spanish ? .8 : 1;
 
     canvas.colour(rgb(0x14, 0x1b, 0x1d));           // some minds are bright behind it, some are dark
     canvas.alpha(.75);
@@ -18,14 +18,14 @@ void draw_needs(const surf_run& run) {
     canvas.colour(pale_color);
     canvas.font(fonts.fontmelohuge);
     canvas.align(across::centre, down::top);
-    scr_draw_text(950, 120 + lower, uitext[title]);
+    write_level(950, 187, uitext[title], size, size);
     for (int i : {0, 1}) {
         const surf_level::need& n = run.start.level.needs[i];
         scr_tinting(n.farbe);
         if (settings.cbmode) canvas.sprite(spr_cbmode, n.farbe - 1, bullets[i], y);
         else canvas.sprite(spr_brainbullet, 0, bullets[i], y);
         canvas.no_shader();
-        canvas.text(labels[i], 266 + lower, uitext[n.bullet_level ? any_will_do + n.bullet_level - 2 : any_will_do], {.xscale = narrow});
+        write_level(labels[i], 333, uitext[n.bullet_level ? any_will_do + n.bullet_level - 2 : any_will_do], narrow * size, size);
     }
     canvas.colour(white);
     if (run.level < judged_at) return;

@@ -107,7 +107,7 @@ void obj_tryagain::draw() {
     canvas.font(fonts.fontmainbig);
     canvas.align(across::centre, down::top);
     canvas.alpha(fade);
-    scr_draw_text_ext_transformed(middle, 340, tipp, -1, 1200);
+    scr_draw_text(middle, 340, evenly(1200, tipp));
 
     auto ask = [&](double y, int question, int remark) {
         scr_draw_text(middle, y, uitext[question]);

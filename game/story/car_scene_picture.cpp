@@ -108,10 +108,11 @@ void obj_car_scene::draw_subtitle() const {
     canvas.align(across::centre, down::top);
     for (const ride_subtitle& s : script.subtitles) {
         if (!s.open(time)) continue;
+        const std::string lines = evenly(1700, carsubs[s.text]);
         canvas.colour(rgb(0x14, 0x14, 0x14));
-        scr_draw_text_ext_transformed(962, 922, carsubs[s.text], -1, 1700);
+        scr_draw_text(962, 922, lines);
         canvas.colour(rgb(0xdc, 0xdc, 0xdc));
-        scr_draw_text_ext_transformed(960, 920, carsubs[s.text], -1, 1700);
+        scr_draw_text(960, 920, lines);
     }
     canvas.align(across::left);
     canvas.colour(white);

@@ -18,7 +18,7 @@ void lay(sprite s, double frame = 0) { canvas.sprite(s, frame, 0, 0); }
 void write_in_box(double x, double y, int text) {
     canvas.colour(dark);
     canvas.align(across::left, down::middle);
-    scr_draw_text_ext_transformed(x, y, policeboy[text], -1, 126);
+    scr_draw_text(x, y, evenly(126, policeboy[text]));
     canvas.align(down::top);
 }
 

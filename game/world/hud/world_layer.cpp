@@ -127,7 +127,7 @@ void obj_enddraw::cut_light(sprite shape, double at_x, double at_y, double light
 void obj_enddraw::write_choice() const {
     if (!personclick || !pc_pick) return;
     constexpr int before_talk = 375;
-    write_title(canvas.view_x() + view_width() / 2, uitext[before_talk + pc_pick] + ' ' + name_of(pc_char));
+    write_title(canvas.view_x() + view_width() / 2, uitext[before_talk + pc_pick] + between_words() + name_of(pc_char));
 }
 
 // People tell it in their own menus.

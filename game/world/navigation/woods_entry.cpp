@@ -204,7 +204,7 @@ void obj_woods_entry::draw_card(int way, double at) const {
     }
     canvas.font(fonts.fontmainbig);
     canvas.colour(rgb(0xc3, 0xdd, 0xd9));
-    scr_draw_text_ext_transformed(at, cards_y - 20 * lit, uitext[name_of_woods_way(way)], 44, 250);
+    canvas.text(at, cards_y - 20 * lit, evenly(275, uitext[name_of_woods_way(way)]), {.separation = 44});
 }
 
 // --- where it leads ----------------------------------------------------------------------------------------------------
