@@ -51,8 +51,8 @@ void mixer::stop(voices v) {
     std::erase_if(alive, [v](const heard& h) { return means(v, h); });
 }
 
-void mixer::pause(voices v) { each(v, [](heard& h) { h.paused = true; }); }
-void mixer::resume(voices v) { each(v, [](heard& h) { h.paused = false; }); }
+void mixer::pause(voices v) { each(v, [](heard& h) { h.paused = h.by_itself = true; }); }
+void mixer::resume(voices v) { each(v, [](heard& h) { h.paused = h.by_itself = false; }); }
 
 bool mixer::playing(voices v) const {
     return std::any_of(alive.begin(), alive.end(), [v](const heard& h) { return means(v, h); });
@@ -68,6 +68,10 @@ void mixer::gain(voices v, double to, double milliseconds) {
         h.fade_frames = std::max(0., milliseconds / 1000 / frame_seconds);
         if (h.fade_frames == 0) h.gain = h.gain_to;
     });
+}
+
+void mixer::scale_gain(voices v, double by) {
+    each(v, [by](heard& h) { h.gain *= by, h.gain_to *= by; });
 }
 
 double mixer::gain(voice v) const {
@@ -100,12 +104,12 @@ sound mixer::what(voice v) const {
     return h ? h->what : sound{};
 }
 
-void mixer::pause_all() {
-    for (heard& h : alive) h.paused = true;
+void mixer::pause_all(std::initializer_list<voice> but) {
+    for (heard& h : alive) h.paused |= std::find(but.begin(), but.end(), h.id) == but.end();
 }
 
 void mixer::resume_all() {
-    for (heard& h : alive) h.paused = false;
+    for (heard& h : alive) h.paused = h.by_itself;
 }
 
 void mixer::stop_all() { alive.clear(); }

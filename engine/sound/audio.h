@@ -7,6 +7,7 @@
 
 #include "engine/handles.h"
 
+#include <initializer_list>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -48,13 +49,14 @@ public:
     bool paused(voices v) const;
     void gain(voices v, double to, double milliseconds = 0);   // linear, from wherever it is now
     double gain(voice v) const;
+    void scale_gain(voices v, double by);                      // where a fade leads, too
     void pitch(voices v, double to);
     double position(voice v) const;  // seconds within the sound
     void seek(voice v, double seconds);
     sound what(voice v) const;       // none when it has ended
 
-    void pause_all();                // a sound started afterwards is heard
-    void resume_all();
+    void pause_all(std::initializer_list<voice> but = {});       // a sound started afterwards is heard
+    void resume_all();               // what was paused by itself stays so
     void stop_all();
     void master_gain(double to);     // 0 to 1
     double master_gain() const { return master; }
@@ -81,6 +83,7 @@ public:
         double position = 0;
         int moves = 0;               // how often the position was set, where it did not just go on
 
+        bool by_itself = false;      // paused, whatever all the others do
         double own_pitch = 1;
         emitter from;
         double gain_to = 1, fade_frames = 0;   // where a fade leads, and how far that is

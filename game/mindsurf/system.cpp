@@ -42,10 +42,7 @@ void obj_system::create() {
 
 // Back from a card or the pause menu.
 void obj_system::room_start() {
-    const auto from = std::exchange(away, nowhere);
-    if (from == nowhere || session.ende) return;
-    audio.resume_all();
-    if (from == pause_menu) audio.gain(m_fast, settings.musicgain);     // which may have changed there
+    if (std::exchange(away, false) && !session.ende) audio.resume_all();
 }
 
 // --- the music ---------------------------------------------------------------------------------------------------------
@@ -109,7 +106,7 @@ void obj_system::answer(const happening& h) {
     case happening::checkpoint: state.checkpoint = h.number; break;
     case happening::help:
         if (stage.leaving()) break;
-        away = card;
+        away = true;
         open_case_file(h.number);
         break;
     case happening::won: case happening::lost: end_run(); break;
@@ -139,7 +136,7 @@ void obj_system::end_step() {
     int& explained = state.tutorial[lesson::dives_without_play];
     if (settings.nobsmode && !explained && !run->clock.waitformusic) {
         constexpr int about_it = 17;
-        explained = 1, run->clock.comeback = true, away = card;
+        explained = 1, run->clock.comeback = true, away = true;
         return open_case_file(about_it);
     }
     const bool was_given_up = settings.nobsmode && !run->start.nobsmode && !run->winloose;
@@ -148,7 +145,7 @@ void obj_system::end_step() {
     const bool pad_is_lost = pad_before >= 0 && !input.connected(pad_before);
     const bool pause = pad_is_lost || menu.clicked() || scr_input_keyboard_action(key::escape) || scr_input_check_action(action::back) ||
                        (session.input_state == pad_mode && scr_input_check_action(action::pad_start));
-    if (pause) away = pause_menu, open_pause_menu();
+    if (pause) away = true, open_pause_menu();
 }
 
 void obj_system::draw() {

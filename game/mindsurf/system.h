@@ -34,7 +34,7 @@ private:
     dive_tracks tracks;
     voice m_fast;                   // the loop that gives the beat
     int music_waits = 0;
-    enum { nowhere, card, pause_menu } away = nowhere;
+    bool away = false;              // a card or the pause menu lies over it
     dive_picture picture;
     dive_sounds sounds;
     corner_menu_button menu;

@@ -6,12 +6,15 @@
 
 namespace {
 
-// Sleeps in the paused room and ends the silence when that wakes.
+// Sleeps in the paused room and ends the silence when that wakes. What begins in the very frame in which the menu is asked for is
+// silenced, too; and when that frame leads elsewhere, nothing stays silent.
 struct obj_silence : instance {
-    void room_start() override {
-        audio.resume_all();
-        stage.destroy(*this);
+    void room_end() override {
+        audio.pause_all();
+        audio.play(sound_pause, 3);
     }
+    void room_start() override { stage.destroy(*this); }
+    void clean_up() override { audio.resume_all(); }
     void draw() override {}
 };
 const kind_entry<obj_silence> silence{"obj_silence"};
@@ -20,8 +23,6 @@ const kind_entry<obj_silence> silence{"obj_silence"};
 
 void open_pause_menu() {
     session.titletooptions = 0;
-    audio.pause_all();
-    audio.play(sound_pause, 3);
     stage.create<obj_silence>(0, 0, 0);
     open_overlay(room_pause_menu);
 }

@@ -64,14 +64,13 @@ void scr_load_settings_data(const flat_record& r) {
         if (const auto which = static_cast<option::row>(i); !std::count(in_step.begin(), in_step.end(), which)) apply_option(which);
 }
 
-// Music that plays in full follows at once, and what is louder than other music stays so. A layer that is silent for the
-// moment stays silent, which is why even music that is turned off has a gain.
+// What plays follows at once, and so does what is just fading in. What is silent for the moment stays so, which is why even music that
+// is turned off has a gain.
 constexpr double quietest_music = 0.00001;
 
 void change_music_gain(double to) {
-    const double was = settings.musicgain;
-    for (voice v : {session.music1, session.music2})
-        if (audio.playing(v) && audio.gain(v) > was - quietest_music / 2) audio.gain(v, was > 0 ? audio.gain(v) * to / was : to);
+    const double was = std::max(settings.musicgain, quietest_music);
+    for (voice v : {session.music1, session.music2, session.music3}) audio.scale_gain(v, to / was);
     settings.musicgain = to;
     audio.gain(music_pause, to);
 }

@@ -117,13 +117,15 @@ TEST_F(audio_test, pitch_moves_the_position_also_through_an_emitter) {
 }
 
 TEST_F(audio_test, what_starts_after_pause_all_is_heard) {
-    voice old = audio.play(hum);
+    voice old = audio.play(hum), silenced = audio.play(hum);
+    audio.pause(silenced);
     audio.pause_all();
     voice fresh = audio.play(chime);
     EXPECT_TRUE(audio.paused(old));
     EXPECT_FALSE(audio.paused(fresh));
     audio.resume_all();
     EXPECT_FALSE(audio.paused(old));
+    EXPECT_TRUE(audio.paused(silenced)) << "not by the others' pause";
     audio.unload_group("bells");
     EXPECT_FALSE(audio.playing(chime));
     EXPECT_TRUE(audio.playing(hum));

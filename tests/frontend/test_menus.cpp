@@ -229,6 +229,16 @@ TEST_F(menus, a_silent_layer_of_the_music_stays_silent) {
         apply_option(option::music_volume);
     }
     EXPECT_NEAR(audio.gain(session.music1), .5 * 1.5, .0001);
+
+    session.music1 = audio.play(music_town, {.loop = true, .gain = 0});
+    audio.gain(session.music1, settings.musicgain, 1000);
+    for (int chosen : {1, 17}) {
+        for (int i = 0; i < 10; ++i) audio.run_frame();
+        settings.menupoints[option::music_volume] = chosen;
+        apply_option(option::music_volume);
+    }
+    for (int i = 0; i < 10; ++i) audio.run_frame();
+    EXPECT_NEAR(audio.gain(session.music1), .8, .0001) << "it was rising";
 }
 
 TEST_F(menus, the_paused_room_goes_on_where_it_was) {
