@@ -27,6 +27,7 @@ ride read_reporting_faults(int scene) {
 
 void obj_car_scene::create() {
     audio.stop(session.music1);
+    if (!audio.playing(session.music2)) session.music2 = audio.play(music_intro_radio, {.priority = 10, .loop = true});    // the game goes on here
     audio.gain(session.music2, settings.musicgain);
     start_car_loop();
     scene = ride_of_the_morning();

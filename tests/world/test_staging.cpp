@@ -157,7 +157,7 @@ TEST_F(staging, a_dream_begins_with_its_scene_and_its_music_and_one_seen_again_s
         {room_adam_lie, 105, music_adamlie_a, music_adamlie_b, .05, 2, false, true},
         {room_zozi_lie, -1, music_zozi_lie, {}, 1, 2, true, true},                       // missing: he can look round
         {room_policestation_final, 738, music_station_moody, music_station_moody2, 1, 2, true, false},
-        {room_lvl_up, -1, music_lvlup, music_town_damp, 1, 1, true, false},
+        {room_lvl_up, -1, music_lvlup, music_town_damp, 1, 1, true, true},
     };
     for (bool again : {false, true}) {
         for (const auto& c : cases) {

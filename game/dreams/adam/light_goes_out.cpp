@@ -10,7 +10,9 @@ struct obj_dream_adam_truth_draw : instance {
     int mode = 0;                       // 1: it runs
     double timer = 0;
     void on_alarm(int) override {
-        if (!session.remember) audio.play(sound_lightsout, 7);
+        if (session.remember) return;
+        audio.play(sound_lightsout, 7);
+        audio.gain(session.music1, 0, 1000);
     }
     void step() override {
         constexpr double last_frame = 8;
@@ -36,7 +38,7 @@ struct obj_dream_adam_truth_rebecca : instance {
         y -= 2;
         image_xscale = image_yscale -= .05;
         if (dark < gone) return;
-        if (!session.remember) session.music1 = audio.play(music_adam_truth, {.priority = 4, .gain = settings.musicgain});
+        if (!session.remember) audio.stop(session.music1), session.music1 = audio.play(music_adam_truth, {.priority = 4, .gain = settings.musicgain});
         stage.destroy(*this);
     }
 };

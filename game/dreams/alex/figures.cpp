@@ -37,7 +37,7 @@ struct obj_made_up : obj_dream_figure {
     void step() override {
         obj_dream_figure::step();
         if (!plays(fades) || (image_alpha -= .005) > 0) return;
-        audio.stop(session.music2);
+        if (!session.remember) audio.stop(session.music2);          // her voice; else it is the town's
         stage.destroy(*this);
     }
     void draw() override {

@@ -35,7 +35,7 @@ constexpr vision rows[] = {
      .set_up = stand_at_the_doors},
     {.where = room_dream_cleared, .begun_by = "obj_dream_cleared_draw",
      .music1 = once({.what = sound_cleared, .priority = 1}), .channels_end = 2},
-    {.where = room_lvl_up, .music1 = {.what = music_lvlup, .priority = 1}, .channels_end = 1, .dark = 1, .in_mind = false},
+    {.where = room_lvl_up, .music1 = {.what = music_lvlup, .priority = 1}, .channels_end = 1, .dark = 1},
 
     {.where = room_ken_truth, .opening = 9, .music1 = kens(music_kentruth_a, 500), .channels_end = 1, .face = turned::left,
      .marker = busy::overhears},
@@ -49,7 +49,7 @@ constexpr vision rows[] = {
     {.where = room_dream_bombo, .opening = 67, .music1 = {sound_night, .6}},
     {.where = room_josh_lie, .opening = 70, .music1 = {music_josh_lie}},
 
-    {.where = room_adam_truth, .opening = 103, .set_up = [] { if (!session.remember) audio.play(sound_radiance, 4); }},
+    {.where = room_adam_truth, .opening = 103, .music1 = once({sound_radiance})},
     {.where = room_adam_unc, .opening = 104, .music1 = once({music_adamunc_a}), .music2 = silent(once({music_adamunc_b}))},
     {.where = room_adam_lie, .opening = 105, .music1 = once({music_adamlie_a, 1, 10000}),
      .music2 = silent(once({music_adamlie_b}))},
