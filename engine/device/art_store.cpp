@@ -64,7 +64,7 @@ void art_store::work() {
         being_read += size;
         if (p->taken == p->sprites.size()) to_read.erase(to_read.begin());
         hold.unlock();
-        std::optional<sprite_pictures> file = read_pictures(content, p->sprites[mine]);
+        std::optional<sprite_pictures> file = read_pictures(content, p->sprites[mine], longest_side);
         hold.lock();
         being_read -= size;
         wake.notify_all();

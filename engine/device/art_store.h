@@ -17,6 +17,7 @@ class art_store : public art_groups::loader {
 public:
     explicit art_store(const content_folders& folders);
     ~art_store() override;
+    void fit(int side) { longest_side = side; }      // before anything loads: larger pictures are read smaller
 
     group_status status(std::string_view group) const override;
     void load(std::string_view group) override;
@@ -40,6 +41,7 @@ private:
     void make_room();
 
     content_folders content;
+    int longest_side = any_side;
     std::map<std::string, pack_ref, std::less<>> groups;
     std::map<int, pack_ref> single;          // by sprite
     struct place { pack* owner = nullptr; int number = 0; };

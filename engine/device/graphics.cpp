@@ -56,6 +56,12 @@ texture_pages::~texture_pages() {
     glDeleteTextures(1, &name);
 }
 
+int texture_pages::longest_side() {
+    int side = 0;
+    glGetIntegerv(GL_MAX_TEXTURE_SIZE, &side);
+    return side;
+}
+
 void texture_pages::write(int layer, int x, int y, int w, int h, const void* rows) {
     glBindTexture(GL_TEXTURE_2D_ARRAY, name);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);

@@ -29,6 +29,7 @@ public:
     texture_pages(const texture_pages&) = delete;
     ~texture_pages();
 
+    static int longest_side();               // that the device can hold
     void write(int layer, int x, int y, int w, int h, const void* rows);
     unsigned id() const { return name; }
     std::size_t bytes() const { return std::size_t(width) * height * layers * (what == cover ? 1 : 4); }

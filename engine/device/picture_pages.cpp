@@ -1,9 +1,6 @@
 #include "engine/device/picture_pages.h"
 
-#include "engine/log.h"
 #include "engine/stage/stage.h"
-
-#include <epoxy/gl.h>
 
 #include <algorithm>
 
@@ -14,21 +11,17 @@ constexpr int usual_pages = 5, most_pages = 8;           // of 20 MB each
 constexpr std::size_t large = 1 << 20;                   // texels: what unpacks such a picture is given back
 }  // namespace
 
-const texture_pages* picture_pages::with(kept_picture& picture) {
+const texture_pages& picture_pages::with(kept_picture& picture) {
     auto& place = picture.place;
-    if (place.since && place.layer < static_cast<int>(space.size()) && place.since == space[place.layer]->since) return pages.get();
+    if (place.since && place.layer < static_cast<int>(space.size()) && place.since == space[place.layer]->since) return *pages;
     if (!find_room(picture)) {
         make_room(picture.width, picture.height);
-        if (!find_room(picture)) {
-            log_once("A picture of " + std::to_string(picture.width) + "x" + std::to_string(picture.height) +
-                     " is too large for this graphics device");
-            return nullptr;
-        }
+        find_room(picture);
     }
     picture.unpack(unpacked);
     pages->write(place.layer, place.x, place.y, picture.width, picture.height, unpacked.data());
     if (unpacked.size() > large) unpacked = std::vector<std::uint32_t>();
-    return pages.get();
+    return *pages;
 }
 
 bool picture_pages::find_room(kept_picture& picture) {
@@ -51,8 +44,7 @@ void picture_pages::make_room(int width, int height) {
 }
 
 void picture_pages::make_pages(int width, int height, int layers) {
-    int largest = 0;
-    glGetIntegerv(GL_MAX_TEXTURE_SIZE, &largest);
+    const int largest = texture_pages::longest_side();
     width = std::min(largest, std::max(width, pages ? pages->width : usual_width));
     height = std::min(largest, std::max(height, pages ? pages->height : usual_height));
     pages.reset();

@@ -14,8 +14,8 @@ class picture_pages {
 public:
     explicit picture_pages(quad_batch& b) : batch(b) {}
 
-    // The pages, with the picture on them at picture.place; nullptr when it is too large for the device.
-    const texture_pages* with(kept_picture& picture);
+    // The pages, with the picture on them at picture.place. None is too large for the device: the store has read it smaller.
+    const texture_pages& with(kept_picture& picture);
     std::size_t bytes() const { return pages ? pages->bytes() : 0; }
 
 private:

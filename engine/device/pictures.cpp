@@ -4,6 +4,7 @@
 #include "engine/log.h"
 
 #include <stb/stb_image.h>
+#include <stb/stb_image_resize.h>
 #include <stb/stb_image_write.h>
 
 #include <algorithm>
@@ -118,14 +119,14 @@ void kept_picture::unpack(std::vector<std::uint32_t>& rgba) const {
     }
 }
 
-std::optional<sprite_pictures> read_pictures(const content_folders& content, sprite s) {
+std::optional<sprite_pictures> read_pictures(const content_folders& content, sprite s, int longest_side) {
     std::vector<std::string> faults;
-    auto found = read_pictures(content, s, faults);
+    auto found = read_pictures(content, s, faults, longest_side);
     for (const std::string& fault : faults) log_once(fault);
     return found;
 }
 
-std::optional<sprite_pictures> read_pictures(const content_folders& content, sprite s, std::vector<std::string>& faults) {
+std::optional<sprite_pictures> read_pictures(const content_folders& content, sprite s, std::vector<std::string>& faults, int longest_side) {
     const sprite_facts& f = facts(s);
     auto file = find_strip(content, f.name);
     if (!file) {
@@ -150,6 +151,15 @@ std::optional<sprite_pictures> read_pictures(const content_folders& content, spr
     }
 
     const auto* all = reinterpret_cast<const std::uint32_t*>(bytes.get());
+    std::vector<std::uint32_t> smaller;
+    if (std::max(out.width, out.height) > longest_side) {
+        const int w = std::min(out.width, longest_side), h = std::min(out.height, longest_side);
+        smaller.resize(std::size_t(w) * columns * h * rows);
+        stbir_resize_uint8_srgb(bytes.get(), out.width * columns, out.height * rows, width * 4, reinterpret_cast<unsigned char*>(smaller.data()),
+                                w * columns, h * rows, 0, 4, 3, 0);          // of 4 bytes the last one is alpha
+        all = smaller.data(), width = w * columns;
+        out.width = w, out.height = h;
+    }
     std::vector<std::optional<sprite_pictures::frame>> cut_cells(std::size_t(columns) * rows);
     for (int cell : shown_cells(*file, f.frames, columns * rows, faults)) {
         std::optional<sprite_pictures::frame>& place = cut_cells[cell];

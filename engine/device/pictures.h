@@ -6,6 +6,7 @@
 #include "engine/handles.h"
 
 #include <cstdint>
+#include <limits>
 #include <optional>
 #include <string>
 #include <vector>
@@ -41,8 +42,10 @@ struct sprite_pictures {
     std::vector<kept_picture> pictures;
 };
 
-// Nothing when there is no such file or it can't be used. What is wrong comes with the file's name.
-std::optional<sprite_pictures> read_pictures(const content_folders& content, sprite s, std::vector<std::string>& faults);
-std::optional<sprite_pictures> read_pictures(const content_folders& content, sprite s);   // tells the faults in the log, once
+// Nothing when there is no such file or it can't be used. What is wrong comes with the file's name. A frame that is larger than
+// `longest_side` is read smaller.
+constexpr int any_side = std::numeric_limits<int>::max();
+std::optional<sprite_pictures> read_pictures(const content_folders& content, sprite s, std::vector<std::string>& faults, int longest_side = any_side);
+std::optional<sprite_pictures> read_pictures(const content_folders& content, sprite s, int longest_side = any_side);   // tells the faults in the log, once
 
 bool write_picture(const std::string& file, int width, int height, const std::vector<std::uint32_t>& rgba);

@@ -156,13 +156,12 @@ void renderer::draw_frame(const mark& m, sprite_pictures& its, sprite s, const s
     q.right_x = float(turn.x(across, 0) * on.x_scale), q.right_y = float(turn.y(across, 0) * on.y_scale);
     q.down_x = float(turn.x(0, upright) * on.x_scale), q.down_y = float(turn.y(0, upright) * on.y_scale);
     if (!is_seen(q)) return;                 // most of the street isn't
-    const texture_pages* pages = pictures.with(picture);
-    if (!pages) return;
+    const texture_pages& pages = pictures.with(picture);
     q.layer = float(picture.place.layer);
-    q.frame = on_page(*pages, picture.place.x - f.left, picture.place.y - f.top, its.width, its.height);
-    q.inner = within(*pages, picture.place.x, picture.place.y, picture.width, picture.height);
+    q.frame = on_page(pages, picture.place.x - f.left, picture.place.y - f.top, its.width, its.height);
+    q.inner = within(pages, picture.place.x, picture.place.y, picture.width, picture.height);
     fill(q, ink(m.how.tint, m.how.alpha));
-    batch.add({pages, shader, m.mixing}, q);
+    batch.add({&pages, shader, m.mixing}, q);
 }
 
 bool renderer::is_seen(const quad& q) const {

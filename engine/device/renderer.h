@@ -17,7 +17,9 @@ fitted fit_picture(double interface_width, double interface_height, int width, i
 
 class renderer {
 public:
-    renderer(bool embedded, art_store& art) : store(art), batch(embedded), letters(batch), pictures(batch) {}
+    renderer(bool embedded, art_store& art) : store(art), batch(embedded), letters(batch), pictures(batch) {
+        store.fit(texture_pages::longest_side());
+    }
 
     // Onto a framebuffer of that size; 0 is the window's own. Waits so many seconds at most for art that loads alone.
     void draw(unsigned framebuffer, int width, int height, double patience);

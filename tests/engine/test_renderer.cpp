@@ -256,6 +256,13 @@ TEST_F(Picture, WhatCannotBeLoadedIsStoodInFor) {
     art.stand_by({});
 }
 
+TEST_F(Picture, IsReadSmallerWhereTheDeviceCannotHoldIt) {
+    const auto its = read_pictures({home.string(), "nowhere"}, steps, 8);
+    ASSERT_TRUE(its);
+    EXPECT_EQ(its->width, 8);
+    for (const kept_picture& p : its->pictures) EXPECT_EQ(p.width, 8);
+}
+
 TEST_F(Picture, TextHasItsPlaceAndItsColour) {
     const font f = make_font({"LXGW WenKai", "DejaVu Sans"}, 30);
     auto ink_between = [&](int left, int right) {
