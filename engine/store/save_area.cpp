@@ -2,6 +2,7 @@
 
 #include "engine/log.h"
 
+#include <algorithm>
 #include <cerrno>
 #include <condition_variable>
 #include <cstring>
@@ -129,6 +130,12 @@ public:
         }
         changed.notify_all();
     }
+    // What was last asked for, if it isn't written yet.
+    std::optional<std::string> on_its_way(const fs::path& file) {
+        std::scoped_lock hold(lock);
+        const auto last = std::find_if(waiting.rbegin(), waiting.rend(), [&](const order& o) { return o.file == file; });
+        return last == waiting.rend() ? std::nullopt : std::optional(last->bytes);
+    }
     void wait() {
         std::unique_lock hold(lock);
         changed.wait(hold, [this] { return waiting.empty(); });
@@ -206,9 +213,11 @@ bool save_area::exists(std::string_view name) const {
 }
 
 std::optional<std::string> save_area::read(std::string_view name) const {
-    if (background) background->wait();
     std::string file = path(name);
-    return file.empty() ? std::nullopt : read_file(file);
+    if (file.empty()) return {};
+    if (background)
+        if (auto bytes = background->on_its_way(file)) return bytes;
+    return read_file(file);
 }
 
 bool save_area::write(std::string_view name, std::string_view bytes) {

@@ -23,8 +23,8 @@ public:
     void keep_old(std::string_view name);                // the next write leaves what is there beside it, as NAME.old
     bool remove(std::string_view name);
 
-    // Without holding up the frame. `done` is called between two frames, in the order of the requests. The calls above
-    // wait for these, so that everything happens in the order asked for.
+    // Without holding up the frame. `done` is called between two frames, in the order of the requests. What is on its way
+    // can be read at once; the other calls above wait for it, so that everything happens in the order asked for.
     void write_later(std::string_view name, std::string bytes, std::function<void(bool)> done = {});
     void run_frame();                                    // tells of what is done
     void finish();                                       // waits until all is written; run_frame() still tells of it

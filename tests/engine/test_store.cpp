@@ -5,10 +5,12 @@
 #include <chrono>
 #include <clocale>
 #include <csignal>
+#include <fcntl.h>
 #include <filesystem>
 #include <fstream>
 #include <gtest/gtest.h>
 #include <random>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -66,6 +68,17 @@ TEST_F(store_test, what_is_written_later_keeps_its_order_and_is_told_of_between_
     EXPECT_EQ(told, "");
     area.run_frame();
     EXPECT_EQ(told, "written failed ");
+}
+
+TEST_F(store_test, a_slow_write_holds_up_nobody_who_reads_another_file) {
+    area.write("a", "1");
+    const fs::path slow = folder / "saves/b.part";
+    ASSERT_EQ(::mkfifo(slow.c_str(), 0666), 0);            // can't be opened before somebody reads from it
+    area.write_later("b", "2");
+    EXPECT_EQ(area.read("a"), "1");
+    const int reader = ::open(slow.c_str(), O_RDONLY | O_NONBLOCK);
+    area.finish();
+    ::close(reader);
 }
 
 TEST_F(store_test, what_cannot_be_used_is_kept_beside_the_next_file) {

@@ -253,6 +253,7 @@ TEST_F(game_save, a_save_that_leads_nowhere_is_not_offered_and_stays) {
     saves.write(save_game_data_file_name, bad[5]);
     start_again();
     SaveGameData(new_game_save);
+    saves.finish();
     EXPECT_EQ(saves.read("qv_save.dat.old"), bad[5]);
     start_again();
     LoadGameData(0);

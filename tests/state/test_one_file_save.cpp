@@ -105,6 +105,7 @@ TEST_F(one_file_test, a_damaged_container_is_kept) {
     EXPECT_EQ(day(), -1);
     string_save_to_file(save_game_data_file_name, game(1));
     frames(10);
+    saves.finish();
     EXPECT_EQ(saves.read(container + ".old"), "{\"qv_save.dat\":\"{\\\"day");
 }
 
