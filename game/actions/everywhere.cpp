@@ -105,6 +105,7 @@ struct way_out {
     room from;
     int arrives_by;                                          // into_street::…
     int permit = -1;                                         // the house's search warrant
+    person_code looked_for = nobody;                         // whoever was met elsewhere comes home while the detective is gone
 };
 constexpr way_out ways_out[] = {
     {room_treehouse, into_street::from_woods},
@@ -113,13 +114,13 @@ constexpr way_out ways_out[] = {
     {room_overlook, into_street::from_woods},
     {room_lily_firstfloor, into_street::from_rebeccas_house},
     {room_rebeccas_garden, into_street::from_rebeccas_garden},
-    {room_hostel_lobby, into_street::from_hostel},
+    {room_hostel_lobby, into_street::from_hostel, -1, adam},
     {room_intherocks, into_street::from_bar},
     {room_giftshop, into_street::from_gift_shop},
     {room_sucohouse_firstfloor, into_street::from_suco_house, warrant_suco_house},
-    {room_cadehouse_groundfloor, into_street::from_cade_house, warrant_cade_house},
-    {room_seanhouse_groundfloor, into_street::from_seans_house, warrant_seans_house},
-    {room_caravan, into_street::from_caravan, warrant_caravan},
+    {room_cadehouse_groundfloor, into_street::from_cade_house, warrant_cade_house, eliot},
+    {room_seanhouse_groundfloor, into_street::from_seans_house, warrant_seans_house, sean},
+    {room_caravan, into_street::from_caravan, warrant_caravan, josh},
     {room_goodmanhouse_groundfloor, into_street::from_goodman_house, warrant_goodman_house},
 };
 
@@ -131,6 +132,8 @@ void leaves_for_street() {
         if (way.arrives_by == into_street::from_woods) woods_are_left();
         else audio.play(sound_normaldoor, 10);
         if (way.permit != -1 && state.knowledge[way.permit] == warrant::search_under_way) state.knowledge[way.permit] = warrant::searched;
+        if (way.looked_for == nobody) continue;
+        if (int& met = state.recent_encounter[person_table[way.looked_for].encounter]; met > met_at_home) met = 0;
     }
     if (here == room_intherocks && state.friends_in_bar() > 0) state.friends_in_bar() = friends_in_bar::have_left;
     if (here == room_giftshop && state.in_gift_shop() > 0) state.in_gift_shop() = in_gift_shop::left_alone;

@@ -102,7 +102,7 @@ const action_chapter goodman_and_suco_house{
     {610, {play(sound_fall, 10)}},
     {647, {go_on_after(17, sean_is_dead())}},
     {648, {go_on_after(20)}},
-    {649, {go_on_after(39, [] { return state.currentlyincell == alex || state.recent_encounter[person_table[alex].encounter] > 1; })}},
+    {649, {go_on_after(39, [] { return !is_home(alex); })}},
     {650, {go_on_after(43)}},
 };
 

@@ -169,6 +169,12 @@ struct game_state {
 };
 
 extern game_state state;
+
+inline constexpr int met_at_home = 1;       // state.recent_encounter; 0: not met on this outing, more: met elsewhere
+inline bool is_home(person_code who) {      // neither in the cell nor met elsewhere
+    return state.currentlyincell != who && state.recent_encounter[person_table[who].encounter] <= met_at_home;
+}
+
 void scr_skiptutorial();      // it becomes that of somebody who has played the tutorial day
 
 // The particles that go by name: those of the room that is seen. One that sleeps gets its own back when it wakes.

@@ -68,14 +68,14 @@ int step_after_no(int scene) {
     return next_step;
 }
 
-// Who rings with a warrant while the one who lives there sits in the cell finds nobody to open.
+// Who rings with a warrant while the one who lives there sits in the cell, or in the bar, finds nobody to open.
 int nobody_opens(int step) {
     struct house { const char* entry; person_code resident; int step; };
     const int seans_step = state.knowledge[sean_found_dead] ? 20 : 12;
     const house houses[] = {{"obj_cade_house_entry", zozi, 12}, {"obj_suco_house_entry", benji, 12}, {"obj_sean_house_entry", olivia, seans_step},
                             {"obj_goodmanhouse_entry", robin, 20}, {"obj_caravan_entry", josh, 20}};
     for (const house& h : houses)
-        if (state.inspect == h.entry && state.currentlyincell == h.resident) return h.step;
+        if (state.inspect == h.entry && !is_home(h.resident)) return h.step;
     return step;
 }
 

@@ -20,11 +20,6 @@ void place_guests(const resident& r, const obj_npc& host) {
 
 }  // namespace
 
-bool is_home(person_code who) {
-    constexpr int met_at_home = 1;
-    return state.currentlyincell != who && state.recent_encounter[person_table[who].encounter] <= met_at_home;
-}
-
 void place_host(const resident& r, int came_by, bool scene_goes_on) {
     for (int i = 0; i < static_cast<int>(r.nodes.size()); ++i) {
         auto* node = stage.create<obj_hoststopper>(r.nodes[i].x, r.y, "Back");

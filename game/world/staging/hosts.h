@@ -44,6 +44,5 @@ struct resident {
 
 inline constexpr int through_front_door = -1, greeted = 0;      // ways in
 
-bool is_home(person_code who);          // neither in the cell nor met elsewhere on this outing
 void place_host(const resident& r, int came_by, bool scene_goes_on);
 int greeting(person_code who, const greetings& g, std::initializer_list<story_flag> learned_at_first);
