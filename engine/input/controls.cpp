@@ -39,7 +39,7 @@ void take_buttons(button_states<Button>& b, const std::bitset<n>& down, const st
 }
 
 double push_of(double reported) { return std::isfinite(reported) ? std::clamp(reported, -1., 1.) : 0; }
-constexpr double dead_zone = .15, rest = .1;
+constexpr double dead_zone = .15, rest = .1;        // between them a worn stick may tremble: that is no push
 
 }  // namespace
 
@@ -52,6 +52,11 @@ void controls::take(const input_sample& sample) {
     take_buttons(mouse, now.mouse, now.mouse_hit);
     pointer_x = now.pointer_x, pointer_y = now.pointer_y;
     typed = now.typed;
+    constexpr int soon = 12;
+    constexpr double trembles = 30;
+    ++since_click;
+    second_click = pressed(mouse_button::left) && since_click <= soon && std::hypot(pointer_x - clicked_x, pointer_y - clicked_y) <= trembles;
+    if (pressed(mouse_button::left)) since_click = 0, clicked_x = pointer_x, clicked_y = pointer_y;
 
     if (now.pads.size() > slots.size()) slots.resize(now.pads.size());
     now.pads.resize(slots.size());  // one that is no longer told of is gone
@@ -63,7 +68,7 @@ void controls::take(const input_sample& sample) {
         else s.description = pad.description;
         take_buttons(s.buttons, pad.down, pad.hit);
         std::transform(pad.axis.begin(), pad.axis.end(), s.axis.begin(), push_of);
-        const bool away = std::any_of(s.axis.begin(), s.axis.end(), [](double push) { return std::abs(push) >= rest; });
+        const bool away = std::any_of(s.axis.begin(), s.axis.end(), [&](double push) { return std::abs(push) >= (s.away ? rest : dead_zone); });
         s.stick_pushed = away && !s.away;
         s.away = away || !pad.connected;
     }

@@ -59,6 +59,7 @@ public:
     bool down(mouse_button b) const { return b != mouse_button::none && mouse.down[int(b)]; }
     bool pressed(mouse_button b) const { return b != mouse_button::none && mouse.pressed[int(b)]; }
     bool released(mouse_button b) const { return b != mouse_button::none && mouse.released[int(b)]; }
+    bool clicked_twice() const { return second_click; }    // the left button went down right after another time, at the same place
     bool touched() const { return now.touch; }
     double wheel() const { return now.wheel; }
 
@@ -97,6 +98,9 @@ private:
     button_states<mouse_button> mouse;
     std::vector<slot> slots;
     input_sample now;
+    int since_click = 1000;                        // frames
+    double clicked_x = 0, clicked_y = 0;
+    bool second_click = false;
 };
 
 extern controls input;

@@ -40,7 +40,7 @@ void quick_notes::step() {
 
     if (state_now == opening || state_now == shown) {
         const bool pressed = take_any_press();
-        if (pressed || !somebody_is_spoken_of()) close();
+        if ((pressed && !input.clicked_twice()) || !somebody_is_spoken_of()) close();
     } else if (state_now == closed && somebody_is_spoken_of() && asked_to_open()) {
         open();
     }

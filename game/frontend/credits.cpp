@@ -87,7 +87,8 @@ void obj_credits::create() {
 
 bool obj_credits::is_held() {
     if (session.input_state == pad_mode) return scr_input_check_action_held(action::pad_a) || scr_input_check_action_held(action::pad_start);
-    return scr_input_mouse_action_held(mouse_button::left) || scr_input_keyboard_action_held(key::space);
+    return scr_input_mouse_action_held(mouse_button::left) || scr_input_keyboard_action_held(key::space) ||
+           scr_input_keyboard_action_held(key::enter);
 }
 
 // The ending's own song is shorter than the roll. The next one begins with that phrase from which it ends with the roll.

@@ -67,6 +67,8 @@ box place_of(const option_row& row) {
     using namespace options_layout;
     const double p = scr_get_horizontal_screen_padding();
     box place = {rows_left + p, row.y, rows_left + rows_width + p, row.y + row_height};
+    constexpr double beside_arrow = 40;          // a finger isn't that exact
+    if (row.does == option_row::value) place.right += beside_arrow;
     if (row.x) place = around(row.x + p, row.y, 32);
     if (row.does == option_row::resume) place.right = row.x + p + 50 + text_width(fonts.fontmelomedium, uitext[row.label]);
     return place;
@@ -191,7 +193,7 @@ bool obj_mainmenu::clicked_beside() const {
     const double x = stage.pointer_x, p = scr_get_horizontal_screen_padding();
     const bool beside = x < options_layout::clipboard_left + p || x > options_layout::clipboard_right + p;
     const bool on_icon = pointer_on(place_of(*available_settings.back()));   // it hangs there
-    return scr_input_mouse_action(mouse_button::left) && beside && !on_icon && !popup.covers(x, stage.pointer_y);
+    return scr_input_mouse_action(mouse_button::left) && !input.clicked_twice() && beside && !on_icon && !popup.covers(x, stage.pointer_y);
 }
 
 void obj_mainmenu::resume() {

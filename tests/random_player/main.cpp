@@ -48,10 +48,10 @@ struct options {
 
 std::atomic<long>* frames_played;       // by all, in memory that they share
 
-// In ordinary play the log tells of achievements, and of saves that were damaged on purpose.
-bool is_harmless(const std::string& line) {
+// In ordinary play the log tells of achievements, and of saves that were damaged on purpose: those may ask for a scene that isn't there.
+bool is_harmless(const std::string& line, bool damaged) {
     return line.empty() || line.starts_with("preparing achievement") ||
-           line.find("begins again") != line.npos || line.ends_with("stays on the disk");
+           line.find("begins again") != line.npos || line.ends_with("stays on the disk") || (damaged && line.starts_with("There is no scene "));
 }
 
 // --- one start of the game -------------------------------------------------------------------------------------------------
@@ -74,16 +74,17 @@ struct run {
 // The lines that were added to the log since the last look.
 class log_reader {
 public:
-    explicit log_reader(const std::string& file) : in(file) {}
+    log_reader(const std::string& file, bool of_damaged_save) : in(file), damaged(of_damaged_save) {}
     std::string first_fault() {
         for (std::string line; std::getline(in, line);)
-            if (!is_harmless(line)) return "the log says: " + line;
+            if (!is_harmless(line, damaged)) return "the log says: " + line;
         in.clear();
         return {};
     }
 
 private:
     std::ifstream in;
+    bool damaged;
 };
 
 constexpr const char* steps_folder = HOME_FOLDER "/tests/plays/steps";
@@ -115,7 +116,7 @@ int play(const run& r) {
     random_hands hands(r.own_seed(), steps_folder);
     if (r.damaged) hands.only_continue();
     watch eyes;
-    log_reader log(r.file(".log"));
+    log_reader log(r.file(".log"), r.damaged);
     std::ofstream script(r.file(".play"));
     std::string fault;
     long counted = 0;

@@ -66,6 +66,24 @@ TEST_F(hands_test, a_stick_that_never_rests_does_not_take_over) {
     EXPECT_EQ(session.input_state, mouse_mode);
     push(0, 0), push(.3, 0);
     EXPECT_EQ(session.input_state, pad_mode);
+    press(key::a), push(.08, 0), push(.3, 0);
+    EXPECT_EQ(session.input_state, pad_mode) << "few come back to the very middle";
+    press(key::a), push(.09, 0), push(.11, 0), push(.09, 0), push(.11, 0);
+    EXPECT_EQ(session.input_state, mouse_mode) << "it only trembles";
+}
+
+TEST_F(hands_test, a_double_click_is_two_at_one_place) {
+    const auto click = [&](double x) {
+        now.pointer_x = x, now.mouse.set(int(mouse_button::left)), frame();
+        const bool second = input.clicked_twice();
+        now.mouse.reset(), frame();
+        return second;
+    };
+    EXPECT_FALSE(click(100));
+    EXPECT_TRUE(click(105));
+    EXPECT_FALSE(click(300));
+    for (int i = 0; i < 12; ++i) frame();
+    EXPECT_FALSE(click(300));
 }
 
 TEST_F(hands_test, a_control_answers_only_for_its_device_and_only_once) {

@@ -103,6 +103,17 @@ TEST_F(detective_test, a_press_that_somebody_has_used_leads_him_nowhere) {
     EXPECT_EQ(he->dir, 1);
 }
 
+TEST_F(detective_test, a_press_that_has_ended_a_talk_leads_him_when_it_goes_on) {
+    constexpr int one_thought = 3;
+    for (const int held : {8, 40}) {
+        state.inspect = 999999, play_scene(one_thought), frames(40);
+        hold_pointer(1500), frames(held);
+        EXPECT_EQ(scene_playing(), -1);
+        EXPECT_EQ(he->x > 1000, held == 40) << held;
+        lift(), frames(20);
+    }
+}
+
 TEST_F(detective_test, is_sent_turned_and_kept) {
     state.inspect = 999999;
     send_quorvin(700);

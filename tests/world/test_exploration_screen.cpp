@@ -88,6 +88,8 @@ TEST_F(exploration_screen_test, notes_lie_over_the_scene_and_take_the_clicks) {
     for (const mark& m : canvas.marks())
         if (m.what_sprite == spr_note_char) photographs.push_back(m.frame);
     EXPECT_EQ(photographs, (std::vector{14, 12}));
+    click(1850, 60), frames(3);
+    EXPECT_EQ(hud->qn_active, quick_notes::shown) << "the second half of a double click";
     click(400, 500), frames(3);
     EXPECT_EQ(hud->qn_active, quick_notes::closed);
     click(1850, 60), frames(3);

@@ -3,6 +3,7 @@
 #include "game/common.h"
 #include "game/dialogue/dialoge.h"
 #include "game/dialogue/figures.h"
+#include "game/shell/input_actions.h"
 #include "game/shell/save_manager.h"
 #include "game/shell/settings.h"
 #include "game/state/register.h"
@@ -39,6 +40,7 @@ const house houses[] = {
 
 struct houses_test : testing::Test {
     const std::string folder = testing::TempDir() + "houses";
+    input_sample now;
 
     void SetUp() override {
         std::filesystem::remove_all(folder);
@@ -63,7 +65,11 @@ struct houses_test : testing::Test {
         it->on_alarm(acts);
     }
     void run(int frames) {
-        while (frames--) stage.run_frame();
+        while (frames--) run_one_frame(now);
+    }
+    void take_pad() {
+        now.pads.resize(1), now.pads[0].connected = true;
+        session.input_state = pad_mode, session.input_current_gamepad = 0;
     }
     std::string people_in(const std::vector<room>& rooms) {
         std::set<std::string_view> found;
@@ -154,6 +160,9 @@ TEST_F(houses_test, after_a_talk_they_stand_as_before) {
                         EXPECT_NEAR((*again)->x, x, 10);
                         EXPECT_NEAR(he->x, x + side * beside, near_enough);
                         EXPECT_EQ(he->dir, -side);
+                        take_pad(), run(40);
+                        EXPECT_TRUE((*again)->highlight == obj_npc::lit || !state.inspect.free()) << "a pad means the door beside them";
+                        now = {}, session.input_state = mouse_mode;
                     }
             }
 }

@@ -41,6 +41,10 @@ TEST_F(touch_test, the_look_button_switches_his_gaze_once_and_leads_him_nowhere)
     EXPECT_EQ(detective->mode, obj_quorvin::standing);
     lift();
     finger_on(*look);
+    EXPECT_EQ(detective->inspection, 1);            // a double click
+    lift();
+    for (int i = 0; i < 10; ++i) run_one_frame(now);
+    finger_on(*look);
     EXPECT_EQ(detective->inspection, 0);
 }
 

@@ -55,7 +55,9 @@ TEST_F(ways_test, closed_stairs_tell_why_and_answer_again) {
     for (const auto& c : cases) {
         open(room_street, 1990);
         auto* stairs = put(c.kind);
-        click_on(*stairs);
+        session.interactable_highlight = true, run();
+        EXPECT_TRUE(stairs->visible) << "they answer, too";
+        session.interactable_highlight = false, click_on(*stairs);
         frames_until([&] { return stairs->mode == obj_hotspot::idle && he->control; });
         EXPECT_EQ(stage.current_room(), room_street);
         EXPECT_EQ(he->control, 1) << c.kind;
@@ -93,6 +95,18 @@ TEST_F(ways_test, going_in_costs_once_and_only_after_a_yes) {
         EXPECT_EQ(state.time, left) << kind;
         EXPECT_EQ(state.on_street(), 6);
         EXPECT_EQ(state.recent_encounter[4], 0) << "the outing is over for those who aren't there";
+    }
+}
+
+TEST_F(ways_test, he_takes_no_warrant_out_when_the_day_ends_at_the_door) {
+    constexpr double price = 8;
+    for (double time : {price + 1, price}) {
+        open(room_street, 1990);
+        state.time = time, state.knowledge[warrant_suco_house] = warrant::taken;
+        auto* door = put("obj_suco_house_entry");
+        click_on(*door), until_ready(now), click(door->x - 40, door->y + 50);
+        run(200);
+        EXPECT_EQ(stage.current_room() == room_street, time > price) << "with it in his hand he is asked something before anybody opens";
     }
 }
 

@@ -168,13 +168,13 @@ void obj_underwater_draw::on_alarm(int which) {
     if (stroke > 0 || waits > waits_long) stage.create<obj_underwater_bubble>(quorvin_x + 73, quorvin_y, 505);
 }
 
-// What he comes past. Of Sean's death he only learns if he knows of it. A pointer that is just pressed to dive on isn't to run through
-// the talk.
+// What he comes past. Of Sean's death he only learns if he knows of it. A press that was still meant for diving on neither turns a
+// line nor runs through the talk.
 void obj_underwater_draw::meet_memories() {
     constexpr struct { double depth; int scene; } memories[] = {{1500, 740}, {4500, 741}, {7050, 742}};
     constexpr int still_dives = 25;             // frames
     listens = std::max(0, listens - 1);
-    if (listens && scr_input_mouse_action_held(mouse_button::left)) hold_was_for_moving();
+    if (listens && scr_input_mouse_action_held(mouse_button::left)) hold_was_for_moving(), input.use(mouse_button::left);
     const int known = state.knowledge[sean_found_dead] ? 3 : 2;
     if (event == known || deep <= memories[event].depth) return;
     state.inspect = busy::story;

@@ -8,6 +8,8 @@
 #include "game/shell/settings.h"
 #include "game/state/state.h"
 #include "game/story/finale/rising_motes.h"
+#include "game/world/hud/enddraw.h"
+#include "game/world/hud/placing.h"
 
 namespace {
 
@@ -141,7 +143,7 @@ void obj_finalplug_system::run_beats() {
 
 // A press during a turn is kept until it is over; only the last one counts.
 void obj_finalplug_system::turn_barrier() {
-    const surf_input now = turning_hands();
+    const surf_input now = turning_hands(button_under_pointer() == obj_enddraw::menu);
     if (can_turn) {
         if (now.left || kept == left) turn_to(left);
         else if (now.right || kept == right) turn_to(right);

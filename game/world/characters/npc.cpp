@@ -130,11 +130,11 @@ void obj_npc::stand_still() {
 
 // A person lights up only under a finger or a button that is down: the street would glitter otherwise. In a dream there is nothing
 // else to be found.
-// By pad, who stands before stairs means them and nobody beside them, unless he looks somebody in the face.
+// By pad, who stands before stairs means them and nobody beside them, unless he looks somebody in the face, as after a talk.
 bool obj_npc::aimed_at() const {
-    constexpr double clearly = 40, arms_length = 130;
+    constexpr double clearly = 40, talk_apart = 190;
     if (he_points_by_standing()) {
-        const bool face_to_face = he_faces_it() && std::abs(stage.read<obj_quorvin>(&obj_quorvin::x, x) - x) < arms_length;
+        const bool face_to_face = he_faces_it() && std::abs(stage.read<obj_quorvin>(&obj_quorvin::x, x) - x) < talk_apart;
         return he_is_near() && (face_to_face || !obj_hotspot::one_is_nearer_than(*this, clearly));
     }
     return (press.down() || state.dreams) && hit(stage.pointer_x, stage.pointer_y);

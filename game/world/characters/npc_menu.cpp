@@ -98,13 +98,18 @@ void obj_npc::choose() {
 
     if (pc_pick != before && pc_pick) audio.play(sound_ui_side, 5);
     stage.write<obj_enddraw>(&obj_enddraw::pc_pick, pc_pick);
+    const bool clicks_him_again = !pc_pick && input.clicked_twice() && scr_input_mouse_action(mouse_button::left);
+    if (clicks_him_again) use_action(action::confirm);
     if (pc > 3 && room_takes_clicks() && scr_input_check_action(action::confirm)) take_entry();
 }
 
 void obj_npc::take_entry() {
     use_action(action::confirm);
     if (!pc_pick && on_a_sign(stage.pointer_x - x, stage.pointer_y - y)) return void(audio.play(sound_ui_soft_click, 7));   // a locked one
-    if (!pc_pick) return let_go();
+    if (!pc_pick) {
+        for (obj_quorvin* he : stage.all<obj_quorvin>()) he->hear_hold();
+        return let_go();
+    }
     if (const int scene = refusal_of(*this); pc_pick == talk_entry && scene >= 0) return refuse(scene);
     audio.play(sound_ui_forward, 7);
     pc = 5;

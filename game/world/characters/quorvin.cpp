@@ -112,9 +112,17 @@ void obj_quorvin::listen() {
     if (wants(-1) || wants(1)) led_by_keys = true, hand_x = input.pointer_x, hand_y = input.pointer_y;
     else if (uses_pointer) led_by_keys = false;
 
-    // Only a press on the ground leads him. It may come too early for him: he answers as soon as he can.
-    if (scr_input_mouse_action(mouse_button::left)) pointer_leads = pointer_calls = !is_busy() && !pressed_on_a_button() && !tapped_on_shown_thing();
-    else if (!scr_input_mouse_action_held(mouse_button::left)) pointer_leads = pointer_calls = false;
+    // Only a press on the ground leads him. It may come too early for him: he answers as soon as he can. One that was meant for a talk
+    // leads him when it goes on after that.
+    constexpr int a_click = 12;
+    if (scr_input_mouse_action(mouse_button::left)) {
+        pointer_leads = pointer_calls = !is_busy() && !pressed_on_a_button() && !tapped_on_shown_thing();
+        held_since_talk = scene_playing() != -1;
+    } else if (!scr_input_mouse_action_held(mouse_button::left)) {
+        pointer_leads = pointer_calls = false, held_since_talk = 0;
+    } else if (held_since_talk && scene_playing() == -1 && ++held_since_talk > a_click) {
+        held_since_talk = 0, follow_hand();
+    }
 
     const bool called = wants(-1) || wants(1) || scr_input_mouse_action_held(mouse_button::left) ||
         scr_input_check_action_held(action::pad_a) || scr_input_check_action_held(action::pad_b) ||

@@ -13,7 +13,8 @@ struct obj_quorvin : instance {
     double moveto = 0;              // where he walks by himself, 0 nowhere
     int poscheck = 0;               // 1: a scene waits until he is there
     int slowwalk = 0;
-    double movespeed = 10;
+    static constexpr double walking_speed = 10;
+    double movespeed = walking_speed;       // grows when he runs
     enum { no_sprint, gathers_speed, takes_her_along, off_the_ground, runs, slides };
     int sprint = no_sprint;
     int idle = 0;                   // frames he has stood; below 0 he smokes later
@@ -40,6 +41,7 @@ struct obj_quorvin : instance {
     void turn();                    // half round; takes 8 frames
     void rest_gaze_on(double at_x, double at_y);            // where he has just looked: what lies beside it comes next
     void follow_hand() { pointer_leads = pointer_calls = true; }         // though its press began on a button
+    void hear_hold() { held_since_talk = 1; }                            // what the press was meant for is over: held on, it leads him
 
     // His alarms. Scenes use those for poses.
     enum { turn_ends, footstep, pose_rests, pose_rests_too, stands_still, gets_free, sprint_goes_on };
@@ -76,6 +78,7 @@ private:
     push leftbutton = up, rightbutton = up;
     bool pointer_leads = false;     // held since it was pressed on the ground
     bool pointer_calls = false;     // … and he hasn't answered yet
+    int held_since_talk = 0;        // frames; 0: the press is none that was meant for a talk or a menu
     bool steps_aside = false;       // let go right before somebody, he walks on until that one can be seen
     double lastmousex = 0;
     double hand_x = 0, hand_y = 0;  // where the pointer was when the arrows led him last

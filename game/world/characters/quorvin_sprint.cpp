@@ -31,7 +31,7 @@ void obj_quorvin::run() {
     if (sprint == slides) movespeed -= .5;
     else movespeed = std::min(movespeed + 1, 25.);
     step_along_floor(*this, dir * movespeed);       // on top of his walking
-    if (sprint != slides || movespeed > 10) return;
+    if (sprint != slides || movespeed > walking_speed) return;
     sprint = no_sprint;
     control = 1;
     image_index = 0;
@@ -41,7 +41,7 @@ void obj_quorvin::gather_speed() {
     const bool led = session.input_state == pad_mode ? key_to(dir) == held : pointer_leads;
     if (!may_run() || !wants_to_run() || !led) {
         sprint = no_sprint;
-        movespeed = 10;
+        movespeed = walking_speed;
         return;
     }
     sprint = gathers_speed;

@@ -9,8 +9,10 @@
 #include "game/state/state.h"
 #include "game/tools/arrest_menu.h"
 #include "game/world/characters/quorvin.h"
+#include "game/world/characters/talkable.h"
 #include "game/world/hud/enddraw.h"
 #include "game/world/inspectables/item.h"
+#include "game/world/navigation/hotspot.h"
 #include "game/world/staging/roombuild.h"
 
 namespace {
@@ -111,6 +113,7 @@ bool obj_ui_inspection_button::lit() const { return stage.read<obj_quorvin>(&obj
 void obj_ui_inspection_button::begin_step() {
     notice_thumb();
     obj_ui_button::begin_step();
+    notice_way_out();
     notice_shown_thing();
 }
 
@@ -138,7 +141,7 @@ void obj_ui_inspection_button::notice_shown_thing() {
     }
     if (!touched) return;
     if (!by_finger() || scr_input_mouse_action_released(mouse_button::left)) {
-        he->wants_to_toggle_inspection_mode = true;
+        he->wants_to_toggle_inspection_mode = lit_for_thing = true;
         if (by_finger() && !he->faces(*touched)) he->turn();
     } else if (touched_for < a_tap) {
         shown_thing = touched;
@@ -147,10 +150,19 @@ void obj_ui_inspection_button::notice_shown_thing() {
     }
 }
 
+// Eyes that have opened for a shown thing keep him neither from a door nor from anybody.
+void obj_ui_inspection_button::notice_way_out() {
+    lit_for_thing &= lit();
+    if (!lit_for_thing || !interactable || !scr_input_mouse_action(mouse_button::left) || pressed_on_a_button() || pointed_item()) return;
+    const auto pressed = [](const instance* it) { return it->hit(stage.pointer_x, stage.pointer_y); };
+    if (std::ranges::any_of(stage.all<obj_hotspot>(), pressed) || std::ranges::any_of(stage.all<obj_talkable>(), pressed))
+        stage.write<obj_quorvin>(&obj_quorvin::inspection, 0);
+}
+
 // While it is pressed, the detective doesn't take it for a way to go.
 void obj_ui_inspection_button::entered() {
     stage.write<obj_quorvin>(&obj_quorvin::skip_logic, true);
-    if (!by_finger()) stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
+    if (!by_finger() && !input.clicked_twice()) stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
 }
 void obj_ui_inspection_button::released() {
     if (by_finger()) stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);

@@ -58,10 +58,12 @@ private:
     friend bool tapped_on_shown_thing();
     void notice_thumb();
     void notice_shown_thing();
+    void notice_way_out();
 
     static constexpr int a_tap = 12;
     int finger_rests = 0, touched_for = 0;          // frames: on the button, anywhere
     std::optional<double> shown_thing;              // that the finger came down on: its x
+    bool lit_for_thing = false;                     // … and he has opened his eyes for it: nobody has pressed the button
 };
 
 struct obj_ui_interactive_button : obj_ui_button {

@@ -11,7 +11,6 @@
 #include "game/world/characters/quorvin.h"
 #include "game/world/characters/talkable.h"
 #include "game/world/characters/walk_to.h"
-#include "game/world/staging/hosts.h"
 #include "game/world/staging/outing.h"
 #include "game/world/staging/roombuild.h"
 
@@ -175,7 +174,8 @@ void obj_entry::step() {
     mode = at_the_door;
     if (!entry.bell) return open_door();
     audio.play(entry.bell, 10);
-    if (entry.permit >= 0 && state.knowledge[entry.permit] == warrant::taken) alarm[warrant_is_taken_out] = 20;
+    const bool can_search = affordable(entry.price);              // else the day is over behind the door
+    if (entry.permit >= 0 && state.knowledge[entry.permit] == warrant::taken && can_search) alarm[warrant_is_taken_out] = 20;
     else wait_for_resident();
 }
 
@@ -235,8 +235,10 @@ void obj_entry::hang_question() {
     door = bounds();
     hangs_higher = y - above({x, std::min(door.top, stage.read<obj_quorvin>(&obj_quorvin::y, y) - hat) - name_plate, x, y}).y;
     y -= hangs_higher;
+    constexpr int time_to_read = 30;
     confirm = 0;
     hears.begin();
+    alarm[price_is_read] = time_to_read;
     preview_price(entry.price);
 }
 
@@ -249,7 +251,9 @@ void obj_entry::take_question_down() {
 void obj_entry::read_question() {
     visible = true;
     answer said = read_answer(hears, confirm, x, y);
-    if (said == answer::beside && door.contains(stage.pointer_x, stage.pointer_y)) said = answer::yes;
+    const bool on_door = door.contains(stage.pointer_x, stage.pointer_y);
+    if (said == answer::beside && alarm[price_is_read] > 0 && (on_door || hears.rests())) return;       // a second click on the way there
+    if (said == answer::beside && on_door) said = answer::yes;
     if (said == answer::none) return;
     if (said != answer::yes) return call_it_off();
     preview_nothing();

@@ -39,7 +39,7 @@ protected:
     void call_it_off() override;
 
 private:
-    enum { opens = 3, stays_shut, warrant_is_taken_out };       // alarms
+    enum { price_is_read = 2, opens, stays_shut, warrant_is_taken_out };       // alarms
 
     const entry_facts& entry;
     menu_pointing hears;

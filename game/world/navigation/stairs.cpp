@@ -83,7 +83,6 @@ protected:
     const passage_facts& leads;
 
     virtual int refusal() const { return -1; }      // the scene that keeps him here
-    bool closed() const override { return refusal() >= 0; }
     void activate() override;
     void arrive() override;
     void act() override;
