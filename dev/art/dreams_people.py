@@ -365,7 +365,9 @@ def beasts(sprite, frame):
     if name == 'cat_lie_cat':
         if frame < 8:
             return animals.sitting('cat', tail=(1 - math.cos(frame / 8 * 2 * math.pi)) / 2, nod=4 * math.sin(frame / 8 * 2 * math.pi))
-        return at(0, -10 if frame == 8 else -70, animals.beast('cat', 2, stretch=(.4, 1)[frame - 8], mouth=1))
+        if frame == 8:                    # she springs up, and stands there for a while
+            return at(0, -40, animals.beast('cat', 2, stretch=1, mouth=1))
+        return animals.beast('cat', None, tail=1, head=(4, -4))
     if name == 'coop_truth_coop':
         return shoes() + at(0, -19, animals.lying('coop', breath=frame, awake=.55, tail=frame))
     if frame < 5:                         # Coop in his lie: walks left, then looks up and pants
@@ -411,9 +413,12 @@ def couple(sprite, frame):
         a = figure.play([(0, pose(HAND, mouth='smile')), (2, pose(near=arm(110, 10), near_hand='open', mouth='smile', lean=-6)), (3, pose(lean=12, near=arm(70, 10), mouth='smile')), (6, pose(HAND, mouth='smile'))], frame)
         b = figure.play([(0, pose(HAND, mouth='smile')), (2, pose(near=arm(70, 20), near_hand='open', lean=8)), (3, pose(lean=-12, near=arm(116, 10), mouth='grin')), (6, pose(HAND, mouth='smile'))], frame)
         return at(-90, 0, person(dreamt('rebecca', dream), a)) + at(90, 0, person(dreamt('olivia', dream), b, d=-1))
-    near = figure.play([(0, STAND), (4, HAND), (6, pose(near=arm(70, 30), lean=10)), (8, pose(near=hand_at(40, -90, 64, -50), far=far_at(44, -80, 20, -40), far_front=1, lean=8, lids=1))], frame)
-    gap = (56, 56, 56, 56, 56, 48, 40, 20, 6, 6)[frame]
-    return at(0, 18, at(-56 + (12 if frame > 7 else 0), 0, person(dreamt('sean', dream), near)) + at(gap, 0, person(dreamt('olivia', dream), pose(near, near=arm(50, 40)), d=-1)))
+    # He puts an arm round her; in the end her head lies on his chest, and what she reaches for him with is behind him.
+    his = figure.play([(0, STAND), (4, HAND), (6, pose(near=arm(70, 30), lean=4)), (8, pose(near=hand_at(64, -66, 30, -30), far=far_at(20, -40, 0, -60), lean=2, nod=10, lids=1))], frame)
+    hers = figure.play([(0, pose(near=arm(50, 40))), (5, pose(near=arm(50, 40))), (8, pose(near=arm(30, 30), lean=3, nod=8, lids=1))], frame)
+    his_x, her_x = ((-56, 56), (-56, 56), (-56, 56), (-56, 56), (-56, 56), (-56, 50), (-58, 40), (-66, 24), (-76, 14), (-76, 14))[frame]      # as their shadows fall
+    sean, olivia = at(his_x, 0, person(dreamt('sean', dream), his)), at(her_x, 0, person(dreamt('olivia', dream), hers, d=-1))
+    return at(0, 18, sean + olivia if frame < 5 else olivia + sean)
 
 
 def alone(sprite, frame):

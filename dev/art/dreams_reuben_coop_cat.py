@@ -211,6 +211,19 @@ def cat_truth(m):
             + path('M-360 930H4060V1080H-360z', m.ground) + line('M-360 932H4060', m.hot, 5) + ''.join(oval(x, 1010, 130, 14, '#2f1d3a') for x in range(100, 4000, 540)))
 
 
+def loose_tiles(sprite, frame):
+    """They have come off a roof and float above it: on the left still in their rows."""
+    near = sprite.name.endswith('2')
+    throw, colours = dice(sprite.name), ('#5c3b68', '#523460', '#684573') if near else ('#422a4e', '#3b2546', '#4a3056')
+    out = ''
+    for row in (3, 2, 1, 0):
+        for col in range(9):
+            apart, c = (col / 8) ** 2, colours[(row + 2 * col) % 3]
+            x, y = -230 + col * 47 + row % 2 * 23 + apart * throw.uniform(0, 60), -52 + row * 30 + apart * throw.uniform(-44, 50)
+            out += at(x, y, path('M-23 -34H23V8Q20 32 0 34Q-20 32 -23 8z', c) + line('M-22 8Q-19 31 0 33Q19 31 22 8', mix(c, '#e9d6e0', .28), 4), apart * throw.uniform(-80, 80))
+    return at(0, 0, out, -6, 1 if near else .8)
+
+
 def leg_from_below(x, lift, cloth_, leather, laces=True):
     """A trouser leg that goes up into the dark, and a shoe as large as a sofa. The sole stands 415 below the origin."""
     shoe = path('M-74 0V-70Q-70 -118 -20 -122L44 -118Q70 -92 118 -74Q178 -58 182 -14V0z', leather) + path('M44 -118Q70 -92 118 -74Q178 -58 182 -14V0H60Q20 -60 44 -118z', tone(leather, .74)) + box(-80, -8, 266, 20, tone(leather, .4), 5)
@@ -348,7 +361,7 @@ painters = {
     'spr_dream_coop_truth_neurons': dog_nerves, 'spr_dream_coop_lie_cloud2': soft_clouds, 'spr_dream_coop_lie_clouds_back': soft_clouds, 'spr_dream_coop_lie_clouds_front': soft_clouds,
     'spr_dream_coop_lie_back': coop_lie_back, 'spr_own_dream_cat_truth_sean': giant_sean, 'spr_dream_cat_truth_sean': giant_sean, 'spr_dream_cat_truth_firstspot': running_cat,
     'spr_dream_cat_truth_secondspot': running_cat, 'spr_dream_cat_truth_cat4': running_cat, 'spr_dream_cat_unc_element1': rising_fish, 'spr_dream_cat_unc_front1': water_weed,
-    'spr_dream_cat_lie_bush': bush, 'spr_dream_cat_lie_bush_remember': bush, 'spr_dream_dadar_unc_palm1': palm, 'spr_dream_dadar_unc_waves': beach_waves,
+    'spr_dream_cat_tiles2': loose_tiles, 'spr_dream_cat_tiles3': loose_tiles, 'spr_dream_cat_lie_bush': bush, 'spr_dream_cat_lie_bush_remember': bush, 'spr_dream_dadar_unc_palm1': palm, 'spr_dream_dadar_unc_waves': beach_waves,
 }
 for _n in '123':
     painters[f'spr_dream_coop_truth_wall{_n}'] = garden_wall

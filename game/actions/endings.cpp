@@ -44,11 +44,7 @@ const action_chapter before_the_talk{
 
 constexpr const char *zozi = "obj_finale_zozi", *emilia = "obj_emilia_red";
 
-// Those who panic look to and fro.
-void looks_the_other_way(const char* who) {
-    static bool back = false;
-    set_figures(who, "mode", (back = !back) ? 3 : 1);
-}
+constexpr int looks_back = 3;                               // whoever panics
 
 void he_puts_out_his_hand() {
     const bool right = stage.read<obj_quorvin>(&obj_quorvin::dir, 1) == 1;
@@ -79,7 +75,7 @@ const action_chapter station{
     {805, {does([] { he_looks(spr_qv_trans_right_r); }), he_plays(10), wait(10)}},
     {806, {does(last_talk_begins), until_room_is_left()}},
     {812, {gestures(zozi, 5), wait(150)}},                  // he takes hold of Ken
-    {814, {does([] { looks_the_other_way(emilia); })}},
+    {814, {gestures(emilia, looks_back)}},
     {816, {does(he_puts_out_his_hand), he_plays(36), wait(86)}},
     {817, {does(into_his_mind), until_room_is_left()}},
 
@@ -122,7 +118,7 @@ void second_comes_if_he_died(obj_dialoge& d) {
 const action_chapter plug_is_out{
     {818, {gestures(fallen, 1), wait(200)}},
     {819, {he_plays(17), set(fallen, "phase", 1), wait(40)}},
-    {820, {does([] { looks_the_other_way("obj_emilia_final2"); })}},
+    {820, {gestures("obj_emilia_final2", looks_back)}},
     {821, {set(fallen, "phase", 3), coffin_comes(first, 849), wait(560)}},
     {822, {set(first, "mode", leaves), wait(370)}},
     {823, {act{second_comes_if_he_died, {{26}}}}},

@@ -1,5 +1,6 @@
 // Paul's dreams.
 #include "game/actions/forms.h"
+#include "game/dialogue/figures.h"
 #include "game/shell/settings.h"
 
 namespace {
@@ -21,7 +22,7 @@ void smoke_murmurs() {
 const action_chapter truth{
     {587, {gestures(paul, 0)}},
     {588, {gestures(paul, 1)}},
-    {589, {gestures(smoke, 1), does(music_gets_a_face)}},
+    {589, {gestures(smoke, 1), does(music_gets_a_face), until([] { return figure_field(smoke, "mode", 2) != 1; })}},
     {590, {gestures(smoke, 3)}},                            // it speaks …
     {592, {gestures(smoke, 2)}},                            // … and is silent
     {591, {does(smoke_murmurs)}},

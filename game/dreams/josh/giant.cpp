@@ -137,10 +137,12 @@ void obj_dream_bombo::draw() {
     sprite_index = mode == wakes ? spr_dream_back_bombo : spr_dream_back_bombo_idle;
     const int now = static_cast<int>(animate);
     image_index = mode == wakes ? animate / 2 : mode == speaks ? frame_at(speaking, now) : frame_at(breathing, now);
-    if (mode == breathes && shines()) draw_outline();
-    canvas.shader("Zoom", {{"Intensity", (frac_time() - .5) * .05}, {"Radius", 1.2}});
+    const bool outlined = mode == breathes && shines();
+    if (outlined) draw_outline();
+    const double swells = (frac_time() - .5) * .05;
+    canvas.shader("Zoom", {{"Intensity", outlined ? std::min(swells, 0.) : swells}, {"Radius", 1.2}});    // or he would hide his outline
     draw_self();
-    if (mode == breathes && shines()) draw_glow();
+    if (outlined) draw_glow();
     canvas.no_shader();
     if (mode == breathes && highlight == lit) draw_prompt();
 }

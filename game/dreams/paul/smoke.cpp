@@ -10,14 +10,17 @@ struct obj_dream_paul_truth_draw : instance {
     void create() override { sprite_index = spr_dream_paul_truth_smoke; }
     void step() override {
         constexpr double once_round = 32;
-        passed += .25;
+        const bool hurries = mode == forms && sprite_index == spr_dream_paul_truth_smoke;      // to where the face can form
+        passed += hurries ? 1 : .25;
+        constexpr double nearly_there = 26;         // whoever speaks now speaks from the seam on
+        if (passed >= nearly_there && mode == forms && sprite_index == spr_dream_paul_truth_smoke_transition) mode = face;
         if (passed >= once_round) {
-            if (mode == forms && sprite_index == spr_dream_paul_truth_smoke_transition) mode = face;
             if (mode == face) sprite_index = spr_dream_paul_truth_smoke_face;
             if (mode == speaks) sprite_index = spr_dream_paul_truth_smoke_speak;
             passed = 0;
         }
-        if (passed == begins_to_form && mode == forms) sprite_index = spr_dream_paul_truth_smoke_transition;
+        if (hurries && passed >= begins_to_form && passed < begins_to_form + 1)
+            passed = begins_to_form, sprite_index = spr_dream_paul_truth_smoke_transition;
     }
     void draw() override {
         const bool forming = sprite_index == spr_dream_paul_truth_smoke_transition;

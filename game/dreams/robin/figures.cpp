@@ -67,7 +67,8 @@ struct obj_dream_robin_lie_eyes : instance {
     void create() override { image_speed = .5, alarm[0] = 12; }
     void on_alarm(int which) override {
         if (which == 2) return stage.destroy(*this);
-        image_speed = which ? -.5 : 0;
+        constexpr double wide_open = 5.5;
+        image_index = wide_open, image_speed = which ? -.5 : 0;
         alarm[which + 1] = which ? 11 : 25;
     }
 };

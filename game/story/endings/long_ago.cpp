@@ -10,7 +10,7 @@ constexpr actor_row kitchen[] = {
     {.kind = "obj_benji_end", .shadow_y = 160, .gestures = {{0, {{0, 20, .1}}, 0}, {1, {{0, 64, .2}, {12, 15}, {6.8, 25, -.2}}}}},
     {.kind = "obj_chief", .shadow_y = 385, .shadow_x = 176,
      .gestures = {{0, {{3, 15, -.2, spr_chief_think}, {0}}, -1, 4}, {1, {{0, 15, .2, spr_chief_think}, {3, 30, .2}}, 1},
-                  {2, {{0, 19, .2, spr_chief_turn}, {2}}, -1, 4}}},
+                  {2, {{0, 14, .2, spr_chief_turn}, {2}}, -1, 4}}},
 };
 const actors<> kitchen_kinds(kitchen);
 
@@ -19,7 +19,7 @@ struct obj_zach_end : instance {
     int mode = sits_in_shadow;
     void step() override {
         if (mode != is_seen || (shadow -= .025) > 0) return;
-        mode = looks_up, image_speed = .2, alarm[0] = 59;
+        mode = looks_up, image_speed = .2, alarm[0] = 54;
     }
     void on_alarm(int) override { image_index = 10, image_speed = 0; }
     void draw() override {

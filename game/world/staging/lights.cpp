@@ -1,6 +1,5 @@
 // Lights and other things that make a place look alive, each by itself and for as long as its room lasts.
 #include "game/common.h"
-#include "game/dialogue/figures.h"
 #include "game/shell/helpers.h"
 #include "game/state/state.h"
 #include "game/world/characters/partner.h"
@@ -80,7 +79,7 @@ struct obj_tv_programm : instance {
 };
 const kind_entry<obj_tv_programm> tv_programm{"obj_tv_programm", {{"mode", &obj_tv_programm::mode}}};
 
-// Over the cell. Empty or open, it only glimmers: what throbs wants to be clicked.
+// Over the cell.
 struct obj_policestation_redlight : instance {
     double timer = 0;                   // 0 to 1 it rises, to 2 it falls
 
@@ -89,11 +88,8 @@ struct obj_policestation_redlight : instance {
         image_xscale = image_yscale = 2;
     }
     void step() override {
-        constexpr double glimmer = .12;
         if ((timer += .005) > 2) timer = 0;
-        const instance* door = first_figure("obj_celldoor");
-        const bool holds_somebody = state.currentlyincell != nobody && !(door && door->image_index >= 1);
-        image_alpha = holds_somebody ? scr_ease(timer < 1 ? timer : 2 - timer) : glimmer;
+        image_alpha = scr_ease(timer < 1 ? timer : 2 - timer);
     }
     void draw() override {
         canvas.blending(blend::add);
