@@ -61,8 +61,9 @@ size size_of(const obj_dialoge& d) {
 
 // How much larger it has to be for its words to stay clear of its edge: a thought is as round as a cloud.
 double grown_for_words(const obj_dialoge& d, double half_width, double half_height) {
-    constexpr double of_a_thought = 2.6, of_speech = 4.5, edge = 22, most = 1.25;
-    const double roundness = d.sb_target == speaker::thinking ? of_a_thought : of_speech;
+    constexpr double most = 1.35;
+    const bool thinks = d.sb_target == speaker::thinking;
+    const double roundness = thinks ? 2.6 : 4.5, edge = thinks ? 30 : 36;
     const font letters = letters_of(d);
     const double high = line_height(letters) * (breaks_in(d.str) + 1);
     double grown = 1, top = -high / 2;
@@ -89,10 +90,20 @@ double voice_of(const obj_dialoge& d) {
 
 double jitter(const obj_dialoge& d) { return random_below(2 * d.shout) - random_below(2 * d.shout); }
 
-// Round his head, on the side where nobody else's is. Where the thought can't rise there, from his hat's brim and above their heads.
+bool somebody_beside(spot feet, double side, double near) {
+    const auto all = cast_on_stage();
+    return std::any_of(all.begin(), all.end(), [&](const instance* who) {
+        const double away = side * (who->x - feet.x);
+        return who->visible && away > 0 && away < near;
+    });
+}
+
+// Round his head, where nobody else's is, if the thought rises on that side, or hangs so low that it would hide them above his hat.
+// Otherwise from his hat's brim and above their heads.
 // `foot` is where the bubble would stand, had it feet.
 void draw_trail(const obj_dialoge& d, size s, spot feet, spot foot) {
     constexpr double farthest = 100, reach = .4, corner_x = .15, corner_y = .12;         // shares of the cloud
+    constexpr double room_for_puffs = 75;
     const box& cloud = d.bubble;
     const double wide = cloud.right - cloud.left, high = cloud.bottom - cloud.top, free_side = d.sb_xoffset < 0 ? -1 : 1;
     const bool rises_there = std::abs(feet.x + free_side * farthest - foot.x) < reach * wide;
@@ -101,9 +112,11 @@ void draw_trail(const obj_dialoge& d, size s, spot feet, spot foot) {
     const spot brim{feet.x + side * half_a_hat, feet.y - his_hat};
     const spot edge{std::clamp(brim.x, cloud.left + corner_x * wide, cloud.right - corner_x * wide),
                     cloud.bottom - corner_y * high};
+    const double puffs_and_half_a_head = 120 + std::abs(across) / 2;
+    const bool round_his_head = !somebody_beside(feet, side, puffs_and_half_a_head) && (rises_there || brim.y - edge.y < room_for_puffs);
     for (const puff& p : trail) {
         const double beside = side * puff_size[s] * (p.what.width() / 2. - facts(p.what).origin_x);     // where its middle is
-        const spot there = rises_there ? spot{feet.x + across * p.along[s], feet.y + up * p.up[s]}
+        const spot there = round_his_head ? spot{feet.x + across * p.along[s], feet.y + up * p.up[s]}
                                        : spot{std::lerp(brim.x, edge.x, p.over_heads) - beside, std::lerp(brim.y, edge.y, p.over_heads)};
         canvas.sprite(p.what, 0, there.x + jitter(d), there.y + jitter(d), {puff_size[s] * side, puff_size[s]});
     }

@@ -123,7 +123,7 @@ void obj_dadar::draw() {
 void obj_dadar::draw_end() {
     constexpr int in_the_evening = 531;
     constexpr double smaller_than_he = 50;
-    if (tells_where && state.inspect.free()) tell_above(x, y + above_head + smaller_than_he, in_the_evening);
+    if (tells_where && state.inspect.free() && !state.wait) tell_above(x, y + above_head + smaller_than_he, in_the_evening);
 }
 
 // Whoever wants to give her something to do looks for her here. Nobody else has had a use for that press.

@@ -64,7 +64,7 @@ private:
 
     place_press press;
     int tells_where = 0;            // frames for which she tells where she is spoken to: at her desk
-    double delay = 0;               // she doesn't follow at once, nor stop
+    double delay = 0;               // while she stands it rises until she follows, and beside him it falls until she stops
     bool covering = false;          // she stands before a person or a door, or in him
     int wascovering = 1;            // how often she had to leave such a place: she keeps farther away each time
     ref<obj_stummel> butt;          // what she is about to pick up

@@ -1,6 +1,7 @@
 #include "game/world/characters/person_menu.h"
 
 #include "game/shell/language.h"
+#include "game/shell/screen.h"
 #include "game/shell/settings.h"
 #include "game/shell/text.h"
 #include "game/world/characters/looks.h"
@@ -41,7 +42,7 @@ void draw_needs(const obj_npc& p, const mind_facts& mind) {
     const bool above = is_below_title(p.y + badge);
     const double x = above ? p.x : p.x - 145, y = above ? p.y + badge : p.y + menu_y - 84;
     canvas.sprite(spr_surfreq_frame, 0, x, y);
-    if (settings.cbfilter) canvas.shader("sh_hue", {{"Position", .93}});
+    keep_hue();
     for (int i : {0, 1}) canvas.sprite(spr_surfreq, mind.needs[i].colour.picture + 4 * settings.cbmode, x + icons[i], y);
     canvas.no_shader();
     canvas.font(fonts.fontsmall);
@@ -114,9 +115,9 @@ void draw_question(const obj_npc& p) {
     const int price = p.pc_pick == talk ? price_of_talk(p) : p.pc_pick == dive ? dive_takes : all_day;
     const mind_facts* mind = mind_of(p);
     if (p.pc_pick == dive && mind && !settings.nobsmode) {
-        constexpr double beside = 250, box_is_wide = 440;
-        const bool fits = p.x + beside + box_is_wide < canvas.view_x() + canvas.view_width();
-        draw_difficulty(mind->strength, fits ? p.x + beside : p.x - beside - box_is_wide, p.y - 345, -15);
+        constexpr double beside = 250, box_is_wide = 440, buttons = 140, above_heads = 425;
+        const bool fits = p.x + beside + box_is_wide < canvas.view_x() + canvas.view_width() - buttons;
+        draw_difficulty(mind->strength, fits ? p.x + beside : p.x - beside - box_is_wide, p.y - above_heads, -15);
     }
 
     if (!affordable(price)) canvas.sprite(spr_day, p.confirm_pick, p.x, p.y + question_y);
@@ -146,12 +147,14 @@ void draw_difficulty(const mind_strength& of, double x, double y, double words_y
     if (!t) return;
     session.difficulty = t->number;
 
-    constexpr double width = 400;
-    canvas.sprite(spr_textbox, 0, x, y);
+    constexpr double width = 400, air = 20, box_begins = 28, box_is_high = 244;         // its edge above its point
     canvas.font(fonts.fontmain);
+    const std::string words = scr_string_wrap(uitext[369] + "\n\n" + uitext[t->explained], width);
+    const double as_high_as_they = (height_of(words) + 2 * air) / box_is_high;
+    canvas.sprite(spr_textbox, 0, x, y + words_y - air + box_begins * as_high_as_they, {.yscale = as_high_as_they});
     canvas.align(across::left, down::top);
     canvas.colour(pale);
-    scr_draw_text_ext_transformed(x, y + words_y, uitext[369] + "\n\n" + uitext[t->explained], -1, width);
+    scr_draw_text(x, y + words_y, words);
     canvas.colour(t->colour);
     scr_draw_text(x + width_of(uitext[369] + "  "), y + words_y, uitext[t->word]);
     canvas.colour(white);

@@ -339,18 +339,20 @@ void obj_class_item::refuse() {
     audio.play(sound_resume, 10);
 }
 
-// From the banner to what it asks about, as a bubble points at its speaker.
+// From the banner towards what it asks about, as a bubble points at its speaker: all the way it would cross faces and buttons.
 void obj_class_item::draw_tail(double left, double top, double scale_x, double scale_y) const {
-    constexpr double half_width = 15, row = 1.5, into_it = 14;
+    constexpr double half_width = 12, longest = 60, into_it = 14, half_card_wide = 116, half_card_high = 54;
     constexpr int paper = rgb(0xe9, 0xee, 0xec);
     const box plate = plate_at(banner, banner_size), it = bounds();
     const double from_x = (plate.left + plate.right) / 2, from_y = (plate.top + plate.bottom) / 2 + 20;
     const double to_x = std::clamp(from_x, it.left + into_it, std::max(it.left + into_it, it.right - into_it));
     const double to_y = std::clamp(from_y, it.top + into_it, std::max(it.top + into_it, it.bottom - into_it));
     const double long_way = std::hypot(to_x - from_x, to_y - from_y);
+    const double hidden = std::min({1., half_card_wide / std::abs(to_x - from_x), half_card_high / std::abs(to_y - from_y)}) * long_way;
+    const double length = std::min(longest, long_way - hidden);
     canvas.colour(paper);
-    for (double done = 0; done < long_way; done += row) {
-        const double share = done / long_way, half = 1 + half_width * (1 - share);
+    for (double done = 0; done < length; ++done) {
+        const double share = (hidden + done) / long_way, half = 1 + half_width * (1 - done / length);
         const double x = left + (from_x + (to_x - from_x) * share - banner.x) * scale_x;
         const double y = top + (from_y + (to_y - from_y) * share - banner.y) * scale_y;
         canvas.rectangle(x - half, y - half, x + half, y + half);
