@@ -22,6 +22,7 @@ CLOSE = {
     'ken': dict(rise=6),
     'sean': dict(jaw=1, rise=26, size=1.02),
     'zozi': dict(rise=-6, spectacles=True),
+    'zozi_og': dict(rise=-6, spectacles=True),
     'zozi_ng': dict(rise=-6),
     'eliot': dict(jaw=0, rise=-20, size=.9, face=1.04, cheeks=1),
     'paul': dict(jaw=1, rise=-30, face=1.06),

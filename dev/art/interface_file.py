@@ -297,7 +297,7 @@ def status(sprite, frame):
     bucket = path('M70 -18L122 -19L114 20L78 21z', dark) + line('M70 -18Q96 -48 122 -19', dark, 4)
     bars = ''.join(line(f'M{x} -234L{x + 4} 24', '#c3bba1', 8) for x in range(-118, 150, 38))
     lock = path('M130 -118L174 -119L175 -78L131 -77z', '#59615f') + line('M139 -118Q152 -148 165 -119', '#59615f', 6) + disc(152, -98, 5, pale)
-    return (at(-288, -370, sun) + rule(-244) + wall + window + bunk + bucket + bars
+    return (at(-288, -364, sun, 0, .85, .85) + rule(-244) + wall + window + bunk + bucket + bars
             + line('M-142 -232L156 -237L160 22L-138 26z', '#b9b4a0', 6) + lock
             + rule(110) + rule(224))
 

@@ -64,7 +64,7 @@ kinds = {                                       # by the name without its house,
     f.drawers: 'drawers drawer leftdrawer chest dresser drawers_a drawers_b',
     f.nightstand: 'nightstand leftnightstand rightnightstand',
     f.cabinet: 'cabinet cupboard cupboard_t cabinet_after stand console',
-    f.wardrobe: 'wardrobe ggf_cupboard', f.rebeccas_wardrobe: 'rr1_wardrobe', f.grey_wardrobe: 'gbe_wardrobe',
+    f.wardrobe: 'wardrobe ggf_cupboard', f.rebeccas_wardrobe: 'rr1_wardrobe', f.grey_wardrobe: 'gbe_wardrobe', f.seans_cabinet: 'shbr_cabinet',
     f.wall_cupboard: 'compartments compartment compartment_a compartment_b compartment_c leftcompartment rightcompartment leftcompartment_t '
                      'rightcompartment_t minibar cupboard_a cupboard_b cupboard_c cabinet_a cabinet_b cabinet_c sk_drawers_a',
     f.shelf: 'shelf shelf2 shelf_a shelf_b leftshelf shelf_stuff shelf_tv',

@@ -44,6 +44,19 @@ def cabinet(w, h, t, luck, used=False):
     return out + slab(x - 5, y, w + 10, 12, tone(t.wood, 1.25), 2)
 
 
+def seans_cabinet(w, h, t, luck, used=False):
+    """His half: a wetsuit at the very back, and below it his socks, ironed."""
+    out = cabinet(w, h, t, luck, used)
+    if not used:
+        return out
+    left, top, wide, high = -w / 2 + 10, -h / 2 + 16, (w - 20) / 2 - 4, h * .94 - 26
+    suit = ((-15, 0), (15, 0), (32, 84), (21, 88), (15, 46), (15, 164), (3, 164), (0, 96), (-3, 164), (-15, 164), (-15, 46), (-21, 88), (-32, 84))
+    out += box(left, top, wide, high, DARK) + poly([(left + wide / 2 + a, top + 18 + b) for a, b in suit], '#4a6a74')
+    out += poly([(left + wide / 2 + a, top + 18 + b) for a, b in ((-4, 0), (4, 0), (4, 92), (-4, 92))], t.accent)
+    out += box(left, top + high * .86, wide, 7, tone(t.wood, .8))
+    return out + ''.join(slab(left + 7 + i * wide / 3.2, top + high * .86 - 15, wide / 4, 15, t.pale, 4) for i in range(3))
+
+
 def wall_cupboard(w, h, t, luck, used=False):
     """A kitchen cupboard, hung or under the counter, without legs."""
     x, y = -w / 2, -h / 2

@@ -178,7 +178,7 @@ def stop(x):
     """The bus stop. The last bus has left."""
     return hedge(x - 480, x + 420, high=78) + broad_tree(x - 330, KERB, 400, '#20393a') + slab(x - 170, KERB - 270, 340, 18, '#2c383d', 3) + slab(x - 160, KERB - 254, 12, 254, '#39494f') + slab(x + 148, KERB - 254, 12, 254, '#2c383d') + box(x - 148, KERB - 236, 296, 150, '#4d7a78', extra='opacity=".35"') \
         + poly([(x - 60, KERB - 236), (x + 10, KERB - 236), (x - 60, KERB - 86), (x - 130, KERB - 86)], '#afc4c1', 'opacity=".2"') + slab(x - 110, KERB - 62, 220, 13, '#7a5a44', 3) + slab(x - 96, KERB - 50, 10, 50, '#39494a') + slab(x + 86, KERB - 50, 10, 50, '#39494a') \
-        + box(x + 216, KERB - 250, 8, 250, STEEL) + disc(x + 220, KERB - 262, 32, '#c9a25a') + words(x + 220, KERB - 249, 'BUS', 32, INK)
+        + box(x - 234, KERB - 250, 8, 250, STEEL) + disc(x - 230, KERB - 262, 32, '#c9a25a') + words(x - 230, KERB - 249, 'BUS', 32, INK)
 
 
 def playground(x):
