@@ -57,7 +57,7 @@ found_out scr_chi_rebecca() {
         .add(saw_photo() && knows(told_of_zach_and_rebecca), 94);
 }
 
-found_out scr_chi_ken() { return facts().add(questioned(ken), 95).add(questioned(ken), 96); }
+found_out scr_chi_ken() { return facts().add(true, 95).add(questioned(ken), 96); }
 
 found_out scr_chi_josh() {
     return facts().add(questioned(josh), 97).add(questioned(josh), 98).add(knows(told_of_josh), 99).add(questioned(josh), 100)

@@ -219,7 +219,7 @@ constexpr snippet rebecca[] = {
     waits(snippet_rebecca_hm_neutral_2), cuts(snippet_rebecca_hm_question), cuts(snippet_rebecca_huh_neutral),
     cuts(snippet_rebecca_huh_snarky), cuts(snippet_rebecca_huh_snarky_2), waits(snippet_rebecca_hum_neutral),
     cuts(snippet_rebecca_sigh_neutral), cuts(snippet_rebecca_sigh_long), waits(snippet_rebecca_um_neutral),
-    waits(snippet_rebecca_um_neutral),
+    waits(snippet_rebecca_um_neutral),              // again: she has thirteen numbers and twelve sounds
 };
 constexpr snippet young_robin[] = {
     cuts(snippet_youngrobin_cry), cuts(snippet_youngrobin_hm_cold), cuts(snippet_youngrobin_hm_neutral),

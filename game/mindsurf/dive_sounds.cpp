@@ -45,7 +45,8 @@ void dive_sounds::play_implant(const happening& h) {
 }
 
 void dive_sounds::hear(const happening& h) {
-    constexpr sound cleared[]{{}, sound_match_purple, sound_match_red, sound_match_blue, sound_match_yellow};   // by farbe
+    // By farbe. The last two are called after other colours: yellow's is the blue one, cyan's the yellow one.
+    constexpr sound cleared[]{{}, sound_match_purple, sound_match_red, sound_match_blue, sound_match_yellow};
     constexpr int holds = 60;
     switch (h.is) {
     case happening::drilling: play_drill(); break;
