@@ -8,6 +8,7 @@
 #include <fcntl.h>
 #include <filesystem>
 #include <fstream>
+#include <future>
 #include <gtest/gtest.h>
 #include <random>
 #include <sys/stat.h>
@@ -75,8 +76,10 @@ TEST_F(store_test, a_slow_write_holds_up_nobody_who_reads_another_file) {
     const fs::path slow = folder / "saves/b.part";
     ASSERT_EQ(::mkfifo(slow.c_str(), 0666), 0);            // can't be opened before somebody reads from it
     area.write_later("b", "2");
-    EXPECT_EQ(area.read("a"), "1");
+    auto read = std::async(std::launch::async, [&] { return area.read("a"); });
+    EXPECT_EQ(read.wait_for(std::chrono::seconds(5)), std::future_status::ready);
     const int reader = ::open(slow.c_str(), O_RDONLY | O_NONBLOCK);
+    EXPECT_EQ(read.get(), "1");
     area.finish();
     ::close(reader);
 }
