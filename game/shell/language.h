@@ -20,8 +20,7 @@ void scr_set_default_language();        // the option becomes the language of th
 void scr_change_language_fonts();       // fonts and texts follow the option
 
 // Numbered texts in the language of the moment; what a language lacks stands in English, and an unknown number is "".
-// They come from content/words/NAME.tsv: a row a text, its number first, then a column a language. Turkish titles stand
-// there in capitals, as the face of titles has only those and would make an I of every i.
+// They come from content/words/NAME.tsv: a row a text, its number first, then a column a language.
 class text_table {
 public:
     explicit text_table(const char* name) : name(name) {}

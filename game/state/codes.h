@@ -109,5 +109,5 @@ enum place { technician = 2, coop = 14 };
 // state.tutorial: what has been explained, each once. Of doors he learns at the first house; then there is a button that lights up
 // whatever can be touched.
 namespace lesson {
-enum number { arrests = 2, doors, talking_waits, day_is_over, three_doors, dives_without_play, plain_dive, dark_dive, sprinting };
+enum number { minds_bring_topics, arrests = 2, doors, talking_waits, day_is_over, three_doors, dives_without_play, plain_dive, dark_dive, sprinting };
 }

@@ -96,7 +96,7 @@ void ken_steps_aside() {
 void murder_room_arrival() {
     if (murder_room_is_new()) return find_body();
     ken_steps_aside();
-    if (comes_from_kens_mind()) return begin_scene(788, busy::story);
+    if (comes_from_kens_mind() && !std::exchange(state.tutorial[lesson::minds_bring_topics], 1)) return begin_scene(788, busy::story);
     person_record& his = state.person(ken);
     if (state.tutorial[lesson::talking_waits] || his.questioned() != 1 || his.mind() > 0) return;
     state.tutorial[lesson::talking_waits] = 1;
