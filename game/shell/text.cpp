@@ -46,11 +46,11 @@ std::string scr_string_wrap(std::string_view text, double width) {
 }
 
 std::string evenly(double width, const std::function<std::string(double)>& broken_at) {
-    constexpr double step = 12;
     const auto breaks_in = [](const std::string& lines) { return std::ranges::count(lines, '\n'); };
     std::string lines = broken_at(width);
-    for (const auto breaks = breaks_in(lines); breaks && width > step;) {
-        std::string narrower = broken_at(width -= step);
+    for (const auto breaks = breaks_in(lines); breaks;) {
+        width = std::min(width, width_of(lines)) - 1;       // its widest line gives a word away
+        std::string narrower = broken_at(width);
         if (breaks_in(narrower) > breaks || width_of(narrower) > width) break;
         lines = std::move(narrower);
     }
