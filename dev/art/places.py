@@ -93,7 +93,7 @@ def way(sprite, frame, name, ending):
     x = 120 if 'attic' not in name and name.endswith('upstairs') or name == 'lilys_stairs_exit' else 0
     x = 60 if name == 'hostel_upstairs' else x                           # those end below the bag's button
     if ending != 'mo' and name in ('cadehouse_entry', 'goodmanhouse_entry', 'sucohouse_entry'):
-        x = 84                                                           # beside the plate that says who lives there
+        x = 100                                                          # beside the plate that says who lives there
     before_people = name in ('roomexit', 'sucohouse_gardendoor')         # they must not vanish behind it
     light = things.glow(name, picture, (.62, 1)[frame], 0 if before_people else .24)
     only_light = before_people or name == 'normal_door'                  # that one is drawn by the game, in the colour of its house

@@ -42,7 +42,8 @@ void quick_notes::step() {
         const bool pressed = take_any_press();
         if ((pressed && !input.clicked_twice()) || !somebody_is_spoken_of()) close();
     } else if (state_now == closed && somebody_is_spoken_of() && asked_to_open()) {
-        open();
+        if (!input.clicked_twice()) open();
+        else use_action(action::confirm);                       // the first half has just closed them
     }
 }
 

@@ -28,7 +28,7 @@ void menu_pointing::begin(int read_in) {
 
 void menu_pointing::take_resting_pointer() { last_x = last_y = -1, has_come = true; }
 
-bool menu_pointing::rests() const { return guard.hand_stays(5); }
+bool menu_pointing::rests(double trembles) const { return guard.hand_stays(trembles); }
 
 void menu_pointing::listen() {
     if (!surroundings.take_clicks()) guard.listen();        // a button that lies over the menu answers at once

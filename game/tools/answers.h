@@ -38,7 +38,7 @@ public:
     void listen();                  // once a frame
     void take_resting_pointer();    // from now on it counts where it lies
     void press_only_marked() { guard.press_only_marked(); }
-    bool rests() const;             // the hand is still where it was when the menu opened
+    bool rests(double trembles = 5) const;          // the hand is still where it was when the menu opened
 
 private:
     void follow_hand();

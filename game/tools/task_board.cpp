@@ -93,7 +93,7 @@ void obj_lindatask::choose() {
     use_action(action::confirm);
     if (pick == decide) return give_task();
     if (goes_back(pick)) return lockedin = 0, take_back();
-    if (!may_choose(pick) || (lockedin == pick && input.clicked_twice())) return;
+    if (!may_choose(pick) || input.clicked_twice()) return;
     audio.play(sound_ui_forward, 2);
     lockedin = lockedin == pick ? 0 : pick;
     if (!lockedin || hears.by_pointer) return;

@@ -61,6 +61,7 @@ bool obj_ui_button::is_hovered() const {
 void obj_ui_button::begin_step() {
     place();
     const bool before = hovered;
+    if (scr_input_mouse_action(mouse_button::left)) clicked_again = input.clicked_twice();
     is_visible = can_be_seen();
     hovered = is_visible && is_hovered() && !lets_go();
     if (is_visible) {
@@ -150,13 +151,18 @@ void obj_ui_inspection_button::notice_shown_thing() {
     }
 }
 
-// Eyes that have opened for a shown thing keep him neither from a door nor from anybody.
+// Eyes that have opened for a shown thing keep him neither from a door nor from anybody, also where that one stands before a thing.
 void obj_ui_inspection_button::notice_way_out() {
     lit_for_thing &= lit();
-    if (!lit_for_thing || !interactable || !scr_input_mouse_action(mouse_button::left) || pressed_on_a_button() || pointed_item()) return;
+    if (!lit_for_thing || !interactable || !scr_input_mouse_action(mouse_button::left) || pressed_on_a_button()) return;
     const auto pressed = [](const instance* it) { return it->hit(stage.pointer_x, stage.pointer_y); };
-    if (std::ranges::any_of(stage.all<obj_hotspot>(), pressed) || std::ranges::any_of(stage.all<obj_talkable>(), pressed))
-        stage.write<obj_quorvin>(&obj_quorvin::inspection, 0);
+    const bool somebody = std::ranges::any_of(stage.all<obj_talkable>(), pressed);
+    const bool way = std::ranges::any_of(stage.all<obj_hotspot>(), pressed);
+    obj_class_item* thing = pointed_item();
+    const bool thing_is_meant = thing && (!somebody || thing->holds_pointer());
+    if (thing_is_meant || (!somebody && !way)) return;
+    if (thing) thing->go_dark();
+    stage.write<obj_quorvin>(&obj_quorvin::inspection, 0);
 }
 
 // While it is pressed, the detective doesn't take it for a way to go.
@@ -165,7 +171,7 @@ void obj_ui_inspection_button::entered() {
     if (!by_finger() && !input.clicked_twice()) stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
 }
 void obj_ui_inspection_button::released() {
-    if (by_finger()) stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
+    if (by_finger() && !clicked_again) stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
 }
 void obj_ui_inspection_button::exited() { stage.write<obj_quorvin>(&obj_quorvin::skip_logic, false); }
 
@@ -205,7 +211,7 @@ void obj_ui_interactive_button::switch_off() {
 }
 
 void obj_ui_interactive_button::released() {
-    if (!toggle) return;
+    if (!toggle || clicked_again) return;
     if (session.interactable_highlight) switch_off();
     else session.interactable_highlight = true;
 }

@@ -32,6 +32,7 @@ struct obj_class_item : instance {
 
     bool is_touched() const;                // by the pointer
     bool could_be_looked_at() const;        // whether or not he looks around just now
+    void go_dark();                         // it isn't meant after all
     bool holds_pointer() const;             // it is on the open banner or on its way there, or rests where it has said no
 
 private:
@@ -43,7 +44,6 @@ private:
     double away_from_gaze() const;  // in degrees
     void draw_badge(double scale_x, double scale_y) const;
     void light_up();
-    void go_dark();
 
     void start();
     double beside_it() const;       // where he hides nothing of it

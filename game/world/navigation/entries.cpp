@@ -252,9 +252,13 @@ void obj_entry::read_question() {
     visible = true;
     answer said = read_answer(hears, confirm, x, y);
     const bool on_door = door.contains(stage.pointer_x, stage.pointer_y);
-    if (said == answer::beside && alarm[price_is_read] > 0 && (on_door || hears.rests())) return;       // a second click on the way there
+    constexpr double a_finger_trembles = 30;
+    const bool again = on_door || hears.rests(a_finger_trembles);           // a second click on the way there
+    if (said == answer::beside && alarm[price_is_read] > 0 && again) return;
     if (said == answer::beside && on_door) said = answer::yes;
     if (said == answer::none) return;
+    if (said == answer::beside)
+        for (obj_quorvin* he : stage.all<obj_quorvin>()) he->hear_hold();
     if (said != answer::yes) return call_it_off();
     preview_nothing();
     if (!entry.bell) state.time -= entry.price;             // who rings pays when somebody opens
