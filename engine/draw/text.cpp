@@ -45,6 +45,11 @@ bool hold_together(char32_t a, char32_t b) {
     return (is_latin(a) && !never_last(b)) || (counts(a) && counts(b));
 }
 
+// "S·V": the dot parts names, but not an initial from what follows.
+bool behind_initial(char32_t a, char32_t dot) {
+    return (dot == U'·' || dot == U'・') && a < 0x80 && std::isalpha(static_cast<int>(a));
+}
+
 std::unordered_multimap<char32_t, std::string> whole_words;      // by their first letter
 
 std::size_t length_of_whole_word(char32_t first, std::string_view text) {
@@ -134,7 +139,7 @@ std::string wrapped(font f, std::string_view text, double width) {
             if (last == ' ' && c != ' ' && (!never_first(c) || begins_word(c, text.substr(at))) && !never_last(before_last))
                 gap = out.size() - 1, up_to_gap = line;
             else if (last != ' ' && last != '\n' && (is_wide(c) || is_wide(last)) && c != ' ' && !never_first(c) &&
-                     !never_last(last) &&
+                     !never_last(last) && !behind_initial(before_last, last) &&
                      ((gap == std::string::npos && line + wide > room) ||           // a word longer than the line parts after all
                       (from >= whole_until && from != never_alone && !hold_together(last, c))))
                 gap = out.size(), up_to_gap = line;

@@ -15,9 +15,10 @@ constexpr int truth = 238, only_dream_of_dadar = dream_count - 1;
 struct dream { const dreamer& of; int door; };
 dream dream_numbered(int number) { return {dreamers[number / 3], number == only_dream_of_dadar ? 1 : number % 3}; }
 
-// In German it is his truth: "Kens Wahrheit".
+// In German and Chinese it is his truth: "Kens Wahrheit".
 std::string whose(const dreamer& of) {
     const std::string& name = uitext[of.name];
+    if (in_chinese()) return name + "的";
     if (current_language() != german || of.subject == mind::cat) return name;
     return name + (name.ends_with('x') ? "'" : "s");
 }

@@ -216,7 +216,7 @@ double room_for(std::string_view words) {
 }  // namespace
 
 std::string fitted_into_bubble(std::string_view words) {
-    return evenly(room_for(words), [&](double room) { return broken_at(words, room); });
+    return evenly(room_for(words), words, broken_at);
 }
 
 bool fits_into_bubble(std::string_view words) { return breaks_in(broken_at(words, room_for(words))) <= most_breaks; }

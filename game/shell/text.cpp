@@ -1,6 +1,7 @@
 #include "game/shell/text.h"
 
 #include "engine/draw/typeface.h"
+#include "game/shell/language.h"
 
 #include <algorithm>
 #include <cmath>
@@ -45,20 +46,53 @@ std::string scr_string_wrap(std::string_view text, double width) {
     return wrapped(canvas.font(), whole, width);
 }
 
-std::string evenly(double width, const std::function<std::string(double)>& broken_at) {
-    const auto breaks_in = [](const std::string& lines) { return std::ranges::count(lines, '\n'); };
-    std::string lines = broken_at(width);
+namespace {
+
+using breaker = std::string (*)(std::string_view, double);
+
+auto breaks_in(std::string_view lines) { return std::ranges::count(lines, '\n'); }
+
+// Chinese has no gaps to part at. So that words stay whole, a line ends at its last pause wherever that takes no more lines.
+std::string parted_at_pauses(std::string_view words, double width, breaker broken_at) {
+    constexpr std::u32string_view full_stops = U"。！？", commas = U"，：；", behind_them = U"”」";
+    const auto is_one_of = [](std::u32string_view marks, char32_t c) { return marks.find(c) != marks.npos; };
+    std::string parted;
+    bool begins_here = true;                                    // a sentence or a part of it: this line may be short
+    for (auto breaks = breaks_in(broken_at(words, width)); breaks > 0; --breaks) {
+        const std::size_t end = broken_at(words, width).find('\n');
+        if (end >= words.size()) break;
+        std::size_t pause = 0;
+        char32_t mark = 0;
+        for (std::size_t at = 0; at < end;) {
+            const std::size_t from = at;
+            const char32_t c = next_character(words, at);
+            if (is_one_of(full_stops, c) || is_one_of(commas, c)) pause = at, mark = c;
+            else if (pause == from && is_one_of(behind_them, c)) pause = at;
+        }
+        const bool long_enough = pause > end / 2 || (begins_here && is_one_of(full_stops, mark));
+        const bool ends_there = pause == end || (pause && long_enough && breaks_in(broken_at(words.substr(pause), width)) < breaks);
+        const std::size_t next = ends_there ? pause : end;
+        parted += words.substr(0, next);
+        words.remove_prefix(next);
+        begins_here = ends_there || words.starts_with('\n');
+        if (begins_here) parted += '\n';
+        if (words.starts_with('\n')) words.remove_prefix(1);
+    }
+    return parted += words;
+}
+
+}  // namespace
+
+std::string evenly(double width, std::string_view text, breaker broken_at) {
+    const std::string words = in_chinese() ? parted_at_pauses(text, width, broken_at) : std::string(text);
+    std::string lines = broken_at(words, width);
     for (const auto breaks = breaks_in(lines); breaks;) {
         width = std::min(width, width_of(lines)) - 1;       // its widest line gives a word away
-        std::string narrower = broken_at(width);
+        std::string narrower = broken_at(words, width);
         if (breaks_in(narrower) > breaks || width_of(narrower) > width) break;
         lines = std::move(narrower);
     }
     return lines;
-}
-
-std::string evenly(double width, std::string_view text) {
-    return evenly(width, [&](double room) { return scr_string_wrap(text, room); });
 }
 
 double width_of(std::string_view text) { return text_width(canvas.font(), text); }

@@ -7,7 +7,6 @@
 
 #include "engine/draw/canvas.h"
 
-#include <functional>
 #include <string>
 #include <string_view>
 
@@ -43,9 +42,9 @@ void write_edge(double x, double y, std::string_view text, double xscale = 1, do
 // marks off the start of a line, and tags of buttons whole.
 std::string scr_string_wrap(std::string_view text, double width);
 
-// Its lines are as even as they get without becoming more: no word stands alone below, and in Chinese no letter.
-std::string evenly(double width, const std::function<std::string(double)>& broken_at);
-std::string evenly(double width, std::string_view text);         // broken by scr_string_wrap
+// Its lines are as even as they get without becoming more: no word stands alone below, and in Chinese no letter. Chinese lines
+// end where the sentence pauses, if that takes no more of them.
+std::string evenly(double width, std::string_view text, std::string (*broken_at)(std::string_view, double) = scr_string_wrap);
 
 // In the current font.
 double width_of(std::string_view text);

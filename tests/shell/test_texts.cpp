@@ -125,6 +125,14 @@ TEST_F(texts_test, no_two_lines_share_a_chinese_name) {
     }
 }
 
+TEST_F(texts_test, chinese_lines_end_where_the_sentence_pauses) {
+    speak(simplified_chinese);
+    canvas.font(fonts.fontmain);
+    const double room = width_of("她家门口坐着一个男人。我说") + 1;
+    EXPECT_EQ(evenly(room, "她家门口坐着一个男人。我说：“早上好。”"), "她家门口坐着一个男人。\n我说：“早上好。”");
+    EXPECT_EQ(evenly(room, "好。她家门口坐着一个男人就在那里站着"), "好。她家门口坐着一\n个男人就在那里站着") << "no more lines for it";
+}
+
 // A canvas of its own for each text: where its signs stand.
 std::vector<mark> signs_of(const std::string& text, double width) {
     canvas.begin_frame(0, 0, 1920, 1080);
