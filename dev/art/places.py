@@ -332,7 +332,7 @@ painters = {
     'spr_moonlight': moonlight, 'spr_particles1': soft(100, '#ffffff', .9), 'spr_particles2': lambda sprite, frame: glow(0, 0, 100, '#ffffff', .3) + disc(0, 0, 54, '#ffffff', 'opacity=".9"'),
     'spr_spotlight': spotlight, 'spr_dust': dust, 'spr_dust2': dust, 'spr_glitter': glitter, 'spr_street_key_shine': glint, 'spr_woods_fp': footprint, 'spr_stummel': butt,
     'spr_leaf_particle': leaf_in_air, 'spr_line_particle': lambda sprite, frame: slab(-30, -1.5, 60, 3, PALE[1], 1), 'spr_rain_particle': lambda sprite, frame: shade('drop', (0, PALE[1], 0), (1, PALE[1], .8)) + box(-3, -200, 6, 400, 'url(#drop)'),
-    'spr_kerze1': candle, 'spr_barlights': bar_lights, 'spr_cadehouselight': porch_light, 'spr_policestation_redlight': soft(150, '#c2283c', .7), 'spr_tv_programm': television,
+    'spr_kerze1': candle, 'spr_barlights': bar_lights, 'spr_cadehouselight': porch_light, 'spr_policestation_redlight': soft(150, '#c2283c', .35), 'spr_tv_programm': television,
     'spr_overlook_neurons': nerves, 'spr_new_path': new_path, 'spr_mindmobile': mindmobile, 'spr_fasttravel_dotts': dots, 'spr_fasttravel_dadar': hiker, 'spr_floorend': lambda sprite, frame: '', 'spr_chief_ps': lambda sprite, frame: figure.person('chief', d=-1),
 }
 

@@ -146,10 +146,12 @@ void write_price(double x, double y) {
     write_level(x, y, '-' + hours_and_minutes(minutes_left(std::max(0., state.time))));
 }
 
-// In smaller letters where it is too long, rather than in narrow ones.
+constexpr double still_reads_well = .75;            // of its width
+
+// In smaller letters where it is much too long, rather than in very narrow ones.
 double fitted(const std::string& text, double room) {
     canvas.font(fonts.fontnotes);
-    if (width_of(text) > room) canvas.font(fonts.fontnotessmall);
+    if (squeeze(text, room) < still_reads_well) canvas.font(fonts.fontnotessmall);
     return squeeze(text, room);
 }
 
@@ -195,9 +197,15 @@ void today_page::draw_wait_row(const obj_notes& n) const {
         canvas.align(down::middle);
         canvas.text(middle, y, when, {.xscale = squeeze(when, 178), .angle = random_between(-2, 4)});
         canvas.align(down::top);
-    } else if (says_hold) write(hold);
-    else if (under) write(when, -14, .7), write('(' + hold + ')', 14, .7);
-    else write(when);
+    } else if (says_hold) {
+        write(hold);
+    } else if (!under) {
+        write(when);
+    } else if (const std::string both = when + " (" + hold + ')'; squeeze(both, 178) >= still_reads_well) {
+        write(both);                                        // Chinese is short
+    } else {
+        write(when, -14, .7), write('(' + hold + ')', 14, .7);
+    }
     const double beside = offers(later) ? 140 : 110;
     const bool by_pad = session.input_state == pad_mode;
     if (!until && (under || says_hold)) write_price(middle + beside + (by_pad ? 72 : 22), y);

@@ -115,9 +115,10 @@ void draw_question(const obj_npc& p) {
     const int price = p.pc_pick == talk ? price_of_talk(p) : p.pc_pick == dive ? dive_takes : all_day;
     const mind_facts* mind = mind_of(p);
     if (p.pc_pick == dive && mind && !settings.nobsmode) {
-        constexpr double beside = 250, box_is_wide = 440, buttons = 140, above_heads = 425;
+        constexpr double beside = 250, box_is_wide = 440, buttons = 140, above_heads = 425, below_title = 260;
         const bool fits = p.x + beside + box_is_wide < canvas.view_x() + canvas.view_width() - buttons;
-        draw_difficulty(mind->strength, fits ? p.x + beside : p.x - beside - box_is_wide, p.y - above_heads, -15);
+        draw_difficulty(mind->strength, fits ? p.x + beside : p.x - beside - box_is_wide,
+                        std::max(p.y - above_heads, canvas.view_y() + below_title), -15);
     }
 
     if (!affordable(price)) canvas.sprite(spr_day, p.confirm_pick, p.x, p.y + question_y);
