@@ -117,7 +117,7 @@ constexpr way_out ways_out[] = {
     {room_hostel_lobby, into_street::from_hostel, -1, adam},
     {room_intherocks, into_street::from_bar},
     {room_giftshop, into_street::from_gift_shop},
-    {room_sucohouse_firstfloor, into_street::from_suco_house, warrant_suco_house},
+    {room_sucohouse_firstfloor, into_street::from_suco_house, warrant_suco_house, alex},
     {room_cadehouse_groundfloor, into_street::from_cade_house, warrant_cade_house, eliot},
     {room_seanhouse_groundfloor, into_street::from_seans_house, warrant_seans_house, sean},
     {room_caravan, into_street::from_caravan, warrant_caravan, josh},

@@ -32,6 +32,8 @@ constexpr settings_entry entries[] = {
     {"secondplay", &game_settings::secondplay},
 };
 
+constexpr double quietest_music = 0.00001;
+
 std::string option_name(int i) { return "menupoints[" + std::to_string(i) + "]"; }
 
 bool within(int n, int from, int to) { return n >= from && n <= to; }
@@ -51,6 +53,7 @@ void scr_load_settings_data(const flat_record& r) {
         if (e.whole) settings.*e.whole = static_cast<int>(n);
         else settings.*e.real = n;
     }
+    settings.musicgain = std::max(settings.musicgain, quietest_music);
     scr_set_default_language();
     for (int i = 0; i < option::count; ++i) {
         const auto which = static_cast<option::row>(i);
@@ -65,12 +68,10 @@ void scr_load_settings_data(const flat_record& r) {
 }
 
 // What plays follows at once, and so does what is just fading in. What is silent for the moment stays so, which is why even music that
-// is turned off has a gain.
-constexpr double quietest_music = 0.00001;
-
+// is turned off has a gain. A voice among the music is as loud as ever.
 void change_music_gain(double to) {
-    const double was = std::max(settings.musicgain, quietest_music);
-    for (voice v : {session.music1, session.music2, session.music3}) audio.scale_gain(v, to / was);
+    for (voice v : {session.music1, session.music2, session.music3})
+        if (audio.what(v) != sound_kaia_speaks) audio.scale_gain(v, to / settings.musicgain);
     settings.musicgain = to;
     audio.gain(music_pause, to);
 }

@@ -76,7 +76,8 @@ std::string parted_at_pauses(std::string_view words, double width, breaker broke
         words.remove_prefix(next);
         begins_here = ends_there || words.starts_with('\n');
         if (begins_here) parted += '\n';
-        if (words.starts_with('\n')) words.remove_prefix(1);
+        else if (words.starts_with(' ')) parted += ' ';
+        if (words.starts_with('\n') || words.starts_with(' ')) words.remove_prefix(1);
     }
     return parted += words;
 }

@@ -239,6 +239,13 @@ TEST_F(menus, a_silent_layer_of_the_music_stays_silent) {
     }
     for (int i = 0; i < 10; ++i) audio.run_frame();
     EXPECT_NEAR(audio.gain(session.music1), .8, .0001) << "it was rising";
+
+    session.music2 = audio.play(sound_kaia_speaks, {.loop = true});
+    for (int chosen : {1, 17}) {
+        settings.menupoints[option::music_volume] = chosen;
+        apply_option(option::music_volume);
+        EXPECT_EQ(audio.gain(session.music2), 1) << "a voice";
+    }
 }
 
 TEST_F(menus, the_paused_room_goes_on_where_it_was) {
