@@ -52,10 +52,11 @@ using breaker = std::string (*)(std::string_view, double);
 
 auto breaks_in(std::string_view lines) { return std::ranges::count(lines, '\n'); }
 
+constexpr std::u32string_view full_stops = U"。！？", pauses = U"。！？，：；", behind_pauses = U"”」";
+bool is_one_of(std::u32string_view marks, char32_t c) { return marks.find(c) != marks.npos; }
+
 // Chinese has no gaps to part at. So that words stay whole, a line ends at its last pause wherever that takes no more lines.
 std::string parted_at_pauses(std::string_view words, double width, breaker broken_at) {
-    constexpr std::u32string_view full_stops = U"。！？", commas = U"，：；", behind_them = U"”」";
-    const auto is_one_of = [](std::u32string_view marks, char32_t c) { return marks.find(c) != marks.npos; };
     std::string parted;
     bool begins_here = true;                                    // a sentence or a part of it: this line may be short
     for (auto breaks = breaks_in(broken_at(words, width)); breaks > 0; --breaks) {
@@ -66,8 +67,8 @@ std::string parted_at_pauses(std::string_view words, double width, breaker broke
         for (std::size_t at = 0; at < end;) {
             const std::size_t from = at;
             const char32_t c = next_character(words, at);
-            if (is_one_of(full_stops, c) || is_one_of(commas, c)) pause = at, mark = c;
-            else if (pause == from && is_one_of(behind_them, c)) pause = at;
+            if (is_one_of(pauses, c)) pause = at, mark = c;
+            else if (pause == from && is_one_of(behind_pauses, c)) pause = at;
         }
         const bool long_enough = pause > end / 2 || (begins_here && is_one_of(full_stops, mark));
         const bool ends_there = pause == end || (pause && long_enough && breaks_in(broken_at(words.substr(pause), width)) < breaks);
@@ -82,10 +83,7 @@ std::string parted_at_pauses(std::string_view words, double width, breaker broke
     return parted += words;
 }
 
-}  // namespace
-
-std::string evenly(double width, std::string_view text, breaker broken_at) {
-    const std::string words = in_chinese() ? parted_at_pauses(text, width, broken_at) : std::string(text);
+std::string narrowed(double width, std::string_view words, breaker broken_at) {
     std::string lines = broken_at(words, width);
     for (const auto breaks = breaks_in(lines); breaks;) {
         width = std::min(width, width_of(lines)) - 1;       // its widest line gives a word away
@@ -94,6 +92,26 @@ std::string evenly(double width, std::string_view text, breaker broken_at) {
         lines = std::move(narrower);
     }
     return lines;
+}
+
+int lines_that_end_at_pauses(std::string_view lines) {
+    int all = 0;
+    char32_t last = 0, before_last = 0;
+    for (std::size_t at = 0; at < lines.size();) {
+        const char32_t c = next_character(lines, at);
+        if (c == U'\n') all += is_one_of(pauses, is_one_of(behind_pauses, last) ? before_last : last);
+        before_last = last, last = c;
+    }
+    return all;
+}
+
+}  // namespace
+
+std::string evenly(double width, std::string_view text, breaker broken_at) {
+    std::string even = narrowed(width, text, broken_at);
+    if (!in_chinese()) return even;
+    std::string parted = narrowed(width, parted_at_pauses(text, width, broken_at), broken_at);
+    return lines_that_end_at_pauses(parted) > lines_that_end_at_pauses(even) ? parted : even;
 }
 
 double width_of(std::string_view text) { return text_width(canvas.font(), text); }

@@ -131,6 +131,9 @@ TEST_F(texts_test, chinese_lines_end_where_the_sentence_pauses) {
     const double room = width_of("她家门口坐着一个男人。我说") + 1;
     EXPECT_EQ(evenly(room, "她家门口坐着一个男人。我说：“早上好。”"), "她家门口坐着一个男人。\n我说：“早上好。”");
     EXPECT_EQ(evenly(room, "好。她家门口坐着一个男人就在那里站着"), "好。她家门口坐着一\n个男人就在那里站着") << "no more lines for it";
+    const double narrow = width_of("扎克。他小时候就不跟西") + 1;
+    EXPECT_EQ(evenly(narrow, "扎克。他小时候就不跟西恩说话了。一直坚持到现在。"), "扎克。他小时候就\n不跟西恩说话了。\n一直坚持到现在。")
+        << "even lines pause there anyway";
 }
 
 // A canvas of its own for each text: where its signs stand.
