@@ -134,6 +134,7 @@ void leaves_for_street() {
         if (way.permit != -1 && state.knowledge[way.permit] == warrant::search_under_way) state.knowledge[way.permit] = warrant::searched;
         if (way.looked_for == nobody) continue;
         if (int& met = state.recent_encounter[person_table[way.looked_for].encounter]; met > met_at_home) met = 0;
+        if (way.looked_for == sean) state.recent_encounter[encounter::coop] = 0;        // his dog was with him
     }
     if (here == room_intherocks && state.friends_in_bar() > 0) state.friends_in_bar() = friends_in_bar::have_left;
     if (here == room_giftshop && state.in_gift_shop() > 0) state.in_gift_shop() = in_gift_shop::left_alone;
