@@ -58,9 +58,10 @@ bool quick_notes::take_any_press() {
     return pressed;
 }
 
+// A mouse that is taken up after a pad counts from its first click on.
 bool quick_notes::asked_to_open() const {
-    if (session.input_state == pad_mode) return scr_input_check_action(action::pad_x);
-    return scr_input_mouse_action(mouse_button::left) && input.pointer_x > right_edge() - 140 && input.pointer_y < top_safe_area() + 180;
+    if (session.input_state == pad_mode && scr_input_check_action(action::pad_x)) return true;
+    return input.pressed(mouse_button::left) && input.pointer_x > right_edge() - 140 && input.pointer_y < top_safe_area() + 180;
 }
 
 void quick_notes::open() {

@@ -61,7 +61,9 @@ void draw_thought(const interview& i, int which, double characters_shown) {
     canvas.font(fonts.fontmainbig);
     canvas.colour(chosen ? ink_of_chosen : ink_of_other);
     constexpr int few_breaks = 2;           // a short question fills its card, too
-    write_in_bubble(rows, characters_shown, thoughts_x, y - (chosen ? 10 : 0), breaks_in(rows) <= few_breaks ? 1.2 : 1);
+    constexpr double largest = 1.2, card_is_wide = 470;
+    const double size = breaks_in(rows) <= few_breaks ? std::min(largest, card_is_wide / width_of(rows)) : 1;
+    write_in_bubble(rows, characters_shown, thoughts_x, y - (chosen ? 10 : 0), size);
 }
 
 // From his head to the thought that he is about to say.

@@ -41,7 +41,8 @@ bool partner_is_ready() {
 
 bool obj_enddraw::may_ask_for(button b) const {
     const bool free = !state.wait && state.inspect.free() && !stuff_request && !personclick;
-    if (b == menu) return free || scene_playing() != -1 || stage.current_room() == room_finalplug;       // the last song keeps him busy
+    const bool chooses = personclick || state.inspect == "obj_woods_entry";
+    if (b == menu) return free || chooses || scene_playing() != -1 || stage.current_room() == room_finalplug;      // the last song keeps him busy
     if (!free) return false;
     const bool in_place = !session.remember && !itemget && !drawtopic;
     return in_place && (b == bag ? !state.dreams : !somebody_is_spoken_of());
