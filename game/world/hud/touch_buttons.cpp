@@ -69,7 +69,7 @@ void obj_ui_button::begin_step() {
         interactable = state.wait != 1 && state.inspect.free() && !screen->stuff_request && screen->personclick != 1;
     }
 
-    if (hovered && interactable && scr_input_mouse_action_released(mouse_button::left)) released();
+    if (hovered && interactable && !clicked_again && scr_input_mouse_action_released(mouse_button::left)) released();
     if (hovered && interactable && !before) entered();
     if (!hovered && before) exited();
 }
@@ -168,10 +168,10 @@ void obj_ui_inspection_button::notice_way_out() {
 // While it is pressed, the detective doesn't take it for a way to go.
 void obj_ui_inspection_button::entered() {
     stage.write<obj_quorvin>(&obj_quorvin::skip_logic, true);
-    if (!by_finger() && !input.clicked_twice()) stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
+    if (!by_finger() && !clicked_again) stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
 }
 void obj_ui_inspection_button::released() {
-    if (by_finger() && !clicked_again) stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
+    if (by_finger()) stage.write<obj_quorvin>(&obj_quorvin::wants_to_toggle_inspection_mode, true);
 }
 void obj_ui_inspection_button::exited() { stage.write<obj_quorvin>(&obj_quorvin::skip_logic, false); }
 
@@ -211,7 +211,7 @@ void obj_ui_interactive_button::switch_off() {
 }
 
 void obj_ui_interactive_button::released() {
-    if (!toggle || clicked_again) return;
+    if (!toggle) return;
     if (session.interactable_highlight) switch_off();
     else session.interactable_highlight = true;
 }

@@ -14,7 +14,7 @@ struct obj_ui_button : instance {
     bool is_visible = true;         // shown and taking input
     bool interactable = true;
     bool hovered = false;           // the pointer is on it, with confirm down, just pressed or just released
-    bool clicked_again = false;     // the last press was the second half of a double click
+    bool clicked_again = false;     // the last press was the second half of a double click, which undoes nothing
     double position_x = 0, position_y = 0;   // in the view
     int button_ui_text_id = 0;
     sprite button_sprite;
@@ -31,7 +31,7 @@ protected:
     virtual bool lit() const = 0;
     virtual int pad_sign() const { return -1; }             // what a gamepad does it with, of session.font_sprites; -1: not shown there
     virtual bool lets_go() const { return false; }          // the hand rests on it, but means something else
-    virtual void released() {}
+    virtual void released() {}      // unless it was clicked_again
     virtual void entered() {}
     virtual void exited() {}        // the pointer left, was lifted, or the button was hidden under it
 
