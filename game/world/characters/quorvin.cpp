@@ -113,14 +113,15 @@ void obj_quorvin::listen() {
     else if (uses_pointer) led_by_keys = false;
 
     // Only a press on the ground leads him. It may come too early for him: he answers as soon as he can. One that was meant for a talk
-    // leads him when it goes on after that.
+    // leads him when it goes on after that, unless it has run through lines.
     constexpr int a_click = 12;
+    if (session.skip_dialog && scene_playing() != -1) pointer_leads = pointer_calls = false, held_since_talk = 0;
     if (scr_input_mouse_action(mouse_button::left)) {
         pointer_leads = pointer_calls = !is_busy() && !pressed_on_a_button() && !tapped_on_shown_thing();
         held_since_talk = scene_playing() != -1;
     } else if (!scr_input_mouse_action_held(mouse_button::left)) {
         pointer_leads = pointer_calls = false, held_since_talk = 0;
-    } else if (held_since_talk && scene_playing() == -1 && ++held_since_talk > a_click) {
+    } else if (held_since_talk && scene_playing() == -1 && ++held_since_talk > a_click && !pressed_on_a_button()) {
         held_since_talk = 0, follow_hand();
     }
 

@@ -53,6 +53,7 @@ void obj_enddraw::on_alarm(int which) {
 
 // What lay over the room is gone: it is heard again from its first frame.
 void obj_enddraw::room_start() {
+    press_is_old = true;
     const bool wakes = alarm[he_gets_free] > 0 || alarm[sounds_go_on] > 0;
     if (wakes && !stage.leaving()) audio.resume_all();
 }
@@ -63,6 +64,7 @@ void obj_enddraw::begin_step() {
                              scr_input_mouse_action_released(mouse_button::left);
         return pressed && button_under_pointer() == b;
     };
+    if (scr_input_mouse_action(mouse_button::left) || !scr_input_mouse_action_held(mouse_button::left)) press_is_old = false;
     menu_hover = touched(menu), notes_hover = touched(case_file), inventory_hover = touched(bag);
 }
 

@@ -88,6 +88,7 @@ private:
     surface surf;                   // where the dark is put together
     std::array<corner_button, 3> corners;
     double street_drift = 0;
+    bool press_is_old = false;      // it began in a menu over the room, or in a talk: no button is meant
     int waits_for_her = 0;          // frames, until she has time for the bag
     quick_notes notes;
 

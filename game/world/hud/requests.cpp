@@ -42,18 +42,20 @@ bool partner_is_ready() {
 bool obj_enddraw::may_ask_for(button b) const {
     const bool free = !state.wait && state.inspect.free() && !stuff_request && !personclick;
     const bool chooses = personclick || state.inspect == "obj_woods_entry";
-    if (b == menu) return free || chooses || scene_playing() != -1 || stage.current_room() == room_finalplug;      // the last song keeps him busy
+    if (b == menu) return !stuff_request && (chooses || scene_playing() != -1 || !player_is_asked());
     if (!free) return false;
     const bool in_place = !session.remember && !itemget && !drawtopic;
     return in_place && (b == bag ? !state.dreams : !somebody_is_spoken_of());
 }
 
-// A button is pressed as long as the pointer is held on it, and clicked when it lets go there.
+// A button is pressed as long as the pointer is held on it, and clicked when it lets go there. A press that was meant for a menu over
+// this room, or for a talk, isn't meant for a button.
 obj_enddraw::button obj_enddraw::press_buttons() {
     const int before = std::exchange(active, none);
     const button b = button_under_pointer();
-    const bool down = scr_input_mouse_action(mouse_button::left) || scr_input_mouse_action_held(mouse_button::left);
+    const bool down = scr_input_mouse_action(mouse_button::left) || (scr_input_mouse_action_held(mouse_button::left) && !press_is_old);
     if (b != none && down && may_ask_for(b)) active = b;
+    press_is_old |= !active && scene_playing() != -1 && scr_input_mouse_action_held(mouse_button::left);
     const bool lets_go = scr_input_mouse_action_released(mouse_button::left);
     return lets_go ? static_cast<button>(active ? active : before) : none;
 }

@@ -61,9 +61,11 @@ bool obj_ui_button::is_hovered() const {
 void obj_ui_button::begin_step() {
     place();
     const bool before = hovered;
-    if (scr_input_mouse_action(mouse_button::left)) clicked_again = input.clicked_twice();
+    if (scr_input_check_action(action::confirm)) clicked_again = input.clicked_twice();
     is_visible = can_be_seen();
-    hovered = is_visible && is_hovered() && !lets_go();
+    press_is_old = (press_is_old && !scr_input_check_action(action::confirm)) || !stage.exists<obj_enddraw>();
+    hovered = !press_is_old && is_visible && is_hovered() && !lets_go();
+    press_is_old &= scr_input_check_action_held(action::confirm);
     if (is_visible) {
         const auto* screen = stage.first<obj_enddraw>();
         interactable = state.wait != 1 && state.inspect.free() && !screen->stuff_request && screen->personclick != 1;

@@ -14,6 +14,7 @@ struct obj_ui_button : instance {
     bool is_visible = true;         // shown and taking input
     bool interactable = true;
     bool hovered = false;           // the pointer is on it, with confirm down, just pressed or just released
+    bool press_is_old = false;      // it began in a menu over the room
     bool clicked_again = false;     // the last press was the second half of a double click, which undoes nothing
     double position_x = 0, position_y = 0;   // in the view
     int button_ui_text_id = 0;
