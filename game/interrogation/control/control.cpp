@@ -194,9 +194,10 @@ void obj_inter_control::step() {
     guard_answers();
     if (state.interdialoge_id) {
         point_at_thought();
-    } else {
-        if (state.mode == screen_mode::main_menu) use_main_menu();
-        if (state.mode == screen_mode::stuff || state.mode == screen_mode::topics) use_grid();
+    } else if (state.mode == screen_mode::main_menu) {
+        use_main_menu();
+    } else if (state.mode == screen_mode::stuff || state.mode == screen_mode::topics) {
+        use_grid();                             // from the next frame on: the click that opened it doesn't mark what lies beneath
     }
     if (start != leaving) slide_figures();
     pause(in_grid);
