@@ -56,7 +56,7 @@ void controls::take(const input_sample& sample) {
     constexpr double trembles = 30;
     ++since_click;
     second_click = pressed(mouse_button::left) && since_click <= soon && std::hypot(pointer_x - clicked_x, pointer_y - clicked_y) <= trembles;
-    if (pressed(mouse_button::left)) since_click = 0, clicked_x = pointer_x, clicked_y = pointer_y;
+    if (pressed(mouse_button::left)) since_click = 0, clicked_x = pointer_x, clicked_y = pointer_y, even_click = second_click && !even_click;
 
     if (now.pads.size() > slots.size()) slots.resize(now.pads.size());
     now.pads.resize(slots.size());  // one that is no longer told of is gone

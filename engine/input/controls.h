@@ -60,6 +60,7 @@ public:
     bool pressed(mouse_button b) const { return b != mouse_button::none && mouse.pressed[int(b)]; }
     bool released(mouse_button b) const { return b != mouse_button::none && mouse.released[int(b)]; }
     bool clicked_twice() const { return second_click; }    // the left button went down right after another time, at the same place
+    bool ends_double_click() const { return second_click && even_click; }  // whoever clicks on and on begins anew with every third one
     bool touched() const { return now.touch; }
     double wheel() const { return now.wheel; }
 
@@ -100,7 +101,7 @@ private:
     input_sample now;
     int since_click = 1000;                        // frames
     double clicked_x = 0, clicked_y = 0;
-    bool second_click = false;
+    bool second_click = false, even_click = false;
 };
 
 extern controls input;

@@ -98,6 +98,7 @@ void obj_sw_menu::press() {
     if (pick == 0 && !hears.by_pointer) return;         // the second half of a double click
     if (pick == 0 || pick == cancel) return close(true);
     if (pick == confirm) return issue();
+    if (input.clicked_twice()) return;
     if (!may_be_searched(houses[pick - 1])) return void(audio.play(sound_ui_soft_click, 7));        // it was heard, but there is nothing to do
     audio.play(sound_ui_forward, 2);
     lockedin = lockedin == pick ? 0 : pick;
