@@ -3,6 +3,7 @@
 #include "game/shell/input_actions.h"
 #include "game/shell/language.h"
 #include "game/shell/loader.h"
+#include "game/shell/room_control.h"
 #include "game/shell/save_manager.h"
 #include "game/shell/screen.h"
 #include "game/shell/settings.h"
@@ -39,8 +40,7 @@ void obj_resolution::create() {
 
 void obj_resolution::step() {
     fade += 0.025;
-    const bool go_on = scr_input_mouse_action(mouse_button::left) || scr_input_keyboard_action(key::space) ||
-                       scr_input_check_action(action::pad_a) || scr_input_check_action(action::pad_x);
+    const bool go_on = talk_on_pressed() || scr_input_check_action(action::pad_x);
     if (!go_on || alarm[locked] > 0) return;
     audio.play(sound_ui_forward, 10);
     go_to_room(room_newgame_intro);
