@@ -164,7 +164,7 @@ const action_chapter a_body{
 
 // --- Friday and Saturday ----------------------------------------------------------------------------------------------------
 
-// Eliot has said when his father comes home on Sundays. From now on Paul can be asked about that, whatever he has said of Zozi before.
+// Eliot has said that his father never misses the news. From now on Paul can be asked about the cake, whatever he has said of Zozi before.
 void paul_comes_to_mind(obj_dialoge& d) {
     constexpr int he_goes_on = 100;
     state.person(paul).asked(topic::zozi_and_reuben) = may_be_asked_again;
