@@ -68,7 +68,7 @@ void obj_inter_control::use_main_menu() {
     if (main_m_pick == way_out) return leave();
     state.mode = main_m_pick == 1 ? screen_mode::stuff : screen_mode::topics;
     state.modepop = 0;
-    if (!by_pointer) stuff_m_pick = topic_m_pick = 0;
+    stuff_m_pick = topic_m_pick = 0;
 }
 
 void obj_inter_control::go_back() {
