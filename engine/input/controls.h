@@ -61,6 +61,7 @@ public:
     bool released(mouse_button b) const { return b != mouse_button::none && mouse.released[int(b)]; }
     bool clicked_twice() const { return second_click; }    // the left button went down right after another time, at the same place
     bool ends_double_click() const { return second_click && even_click; }  // whoever clicks on and on begins anew with every third one
+    void forget_click() { even_click = true; }             // nobody has heard it: the next one counts, however soon it comes
     bool touched() const { return now.touch; }
     double wheel() const { return now.wheel; }
 

@@ -165,6 +165,7 @@ double scr_input_get_axis(pad_axis a) { return by_pad() ? input.axis(pad(), a) :
 namespace {
 
 void change_to_mouse() {
+    if (by_pad()) input.forget_click();
     session.input_state = mouse_mode;
     session.input_current_gamepad = -1;
     choose_signs();

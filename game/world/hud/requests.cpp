@@ -42,7 +42,7 @@ bool partner_is_ready() {
 bool obj_enddraw::may_ask_for(button b) const {
     const bool free = !state.wait && state.inspect.free() && !stuff_request && !personclick;
     const bool chooses = personclick || state.inspect == "obj_woods_entry";
-    if (b == menu) return !stuff_request && (chooses || scene_playing() != -1 || !player_is_asked());
+    if (b == menu) return chooses || scene_playing() != -1 || (!stuff_request && !player_is_asked());
     if (!free) return false;
     const bool in_place = !session.remember && !itemget && !drawtopic;
     return in_place && (b == bag ? !state.dreams : !somebody_is_spoken_of());
