@@ -20,7 +20,8 @@ void menu_input::begin_frame(bool any_device) {
     pointing = moved_by_hand || scr_input_mouse_action(mouse_button::left) || scr_input_mouse_action_released(mouse_button::left);
     last_x = input.pointer_x, last_y = input.pointer_y;
 
-    confirm_open |= scr_input_check_action(action::confirm) && !input.ends_double_click();
+    const bool confirms = scr_input_check_action(action::confirm) && !input.ends_double_click();
+    confirm_open |= confirms;
     back_open |= scr_input_check_action(action::back);
     up = steps(held_up, scr_input_up_ui() || scr_input_up_d_pad());
     down = steps(held_down, scr_input_down_ui() || scr_input_down_d_pad());
@@ -32,7 +33,7 @@ void menu_input::begin_frame(bool any_device) {
         right = steps(held_right, scr_input_right_ui() || scr_input_right_d_pad());
     }
     if (resting()) return;
-    confirm = scr_input_check_action(action::confirm) && !input.ends_double_click();
+    confirm = confirms;
     back = scr_input_check_action(action::back);
     menu = scr_input_check_action(action::menu);
 }

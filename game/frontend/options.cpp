@@ -132,7 +132,7 @@ void obj_mainmenu::select() {
 void obj_mainmenu::act(const option_row& row) {
     if (row.does == option_row::value) return change(row);
     icon_frame += 0.05;
-    if (!hears.confirm && (!scr_input_mouse_action(mouse_button::left) || input.ends_double_click())) return;
+    if (!hears.confirm) return;
     hears.accept();
     switch (row.does) {
         case option_row::reset: return ask(reset_question);

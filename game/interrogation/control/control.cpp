@@ -196,7 +196,7 @@ void obj_inter_control::step() {
         point_at_thought();
     } else if (state.mode == screen_mode::main_menu) {
         use_main_menu();
-    } else if (state.mode == screen_mode::stuff || state.mode == screen_mode::topics) {
+    } else if (in_grid) {
         use_grid();                             // from the next frame on: the click that opened it doesn't mark what lies beneath
     }
     if (start != leaving) slide_figures();

@@ -150,7 +150,7 @@ void draw_difficulty(const mind_strength& of, double x, double y, double words_y
 
     constexpr double width = 400, air = 20, box_begins = 28, box_is_high = 244;         // its edge above its point
     canvas.font(fonts.fontmain);
-    const std::string words = evenly(width, uitext[369]) + "\n\n" + evenly(width, uitext[t->explained]);
+    const std::string words = uitext[369] + "\n\n" + evenly(width, uitext[t->explained]);
     const double as_high_as_they = (height_of(words) + 2 * air) / box_is_high;
     canvas.sprite(spr_textbox, 0, x, y + words_y - air + box_begins * as_high_as_they, {.yscale = as_high_as_they});
     canvas.align(across::left, down::top);

@@ -115,7 +115,7 @@ void obj_quorvin::listen() {
     // Only a press on the ground leads him. It may come too early for him: he answers as soon as he can. One that was meant for a talk
     // leads him when it goes on after that, unless it has run through lines.
     constexpr int a_click = 12;
-    const bool lines_run = session.skip_dialog && scene_playing() != -1 && stage.read<obj_dialoge>(&obj_dialoge::text, 0);
+    const bool lines_run = session.skip_dialog && stage.read<obj_dialoge>(&obj_dialoge::text, 0);
     if (lines_run) pointer_leads = pointer_calls = false, held_since_talk = 0;
     if (scr_input_mouse_action(mouse_button::left)) {
         pointer_leads = pointer_calls = !is_busy() && !pressed_on_a_button() && !tapped_on_shown_thing();

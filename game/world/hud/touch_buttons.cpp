@@ -61,9 +61,10 @@ bool obj_ui_button::is_hovered() const {
 void obj_ui_button::begin_step() {
     place();
     const bool before = hovered;
-    if (scr_input_check_action(action::confirm)) clicked_again = input.clicked_twice();
+    const bool pressed = scr_input_check_action(action::confirm);
+    if (pressed) clicked_again = input.clicked_twice();
     is_visible = can_be_seen();
-    press_is_old = (press_is_old && !scr_input_check_action(action::confirm)) || !stage.exists<obj_enddraw>();
+    press_is_old = (press_is_old && !pressed) || !stage.exists<obj_enddraw>();
     hovered = !press_is_old && is_visible && is_hovered() && !lets_go();
     press_is_old &= scr_input_check_action_held(action::confirm);
     if (is_visible) {
